@@ -18,7 +18,7 @@ export const CricketGround = memo(function CricketGround() {
   return (
     <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.room} {...HIDDEN_ART}>
       {height >= LEAST && (
-        <Svg viewBox="0 0 400 270" preserveAspectRatio="xMidYMax slice" style={StyleSheet.absoluteFill}>
+        <Svg width="100%" height="100%" viewBox="0 0 400 270" preserveAspectRatio="xMidYMax slice" style={StyleSheet.absoluteFill}>
           <Rect y={-200} width={400} height={470} fill="#16294A" />
           {[64, 336].map((x) => (
             <G key={x}>

@@ -5,6 +5,7 @@ import { useLoad } from '@/core/cache/useLoad';
 import { Segmented } from '@/games/rooms/lobby/Choice';
 import { MATTE, s } from '@/games/rooms/lobby/matte';
 import { PartyLobby } from '@/games/rooms/lobby/PartyLobby';
+import { Skeleton } from '@/ui/Skeleton';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { TypingInput } from '@/ui/TypingInput';
@@ -14,23 +15,25 @@ import { CRICKET_HOW } from './cricketHow';
 
 type Selection = { kind: 'live' | 'umpire'; id: string };
 
+/** The server invents as many. */
+const EXPECTED = [1, 2, 3];
 const LENGTHS = OVERS.map((value) => ({ value: value as number, label: `${value} ov` }));
 
 /** Where a room of cricket calls is opened or joined. */
 export function CricketLobby() {
-  const { data } = useLoad('cricket:matches', CricketApi.matches);
+  const { data, loading } = useLoad('cricket:matches', CricketApi.matches);
   const [chosen, setChosen] = useState<Selection | null>(null);
   const [title, setTitle] = useState('');
   const [overs, setOvers] = useState(2);
   const first = data?.matches[0];
-  const selected: Selection = chosen ?? (first ? { kind: 'live', id: first.id } : { kind: 'umpire', id: '' });
+  const selected: Selection = chosen ?? (first || loading ? { kind: 'live', id: first?.id ?? '' } : { kind: 'umpire', id: '' });
   const name = (typed: string) => {
     setTitle(typed);
     // Matches that come late take nobody's own away.
     setChosen(selected);
   };
   const create = () =>
-    CricketApi.create(selected.kind === 'live' ? { mode: 'live', matchId: selected.id, overs } : { mode: 'umpire', overs, title: title.trim() || undefined });
+    CricketApi.create(selected.kind === 'live' ? { mode: 'live', matchId: selected.id || undefined, overs } : { mode: 'umpire', overs, title: title.trim() || undefined });
   return (
     <PartyLobby
       game="cricket"
@@ -47,6 +50,7 @@ export function CricketLobby() {
         Which match?
       </Text>
       <View role="radiogroup" aria-label="Which match?" style={styles.list}>
+        {loading && EXPECTED.map((place) => <Skeleton key={place} h={69} r={radius.md} tone="dark" />)}
         {data?.matches.map((match) => (
           <MatchCard key={match.id} match={match} selected={selected} onSelect={setChosen} />
         ))}
@@ -63,7 +67,7 @@ export function CricketLobby() {
           <Text style={styles.status}>The host is the umpire</Text>
         </PressScale>
       </View>
-      {data?.provider && <Text style={[styles.status, styles.note]}>Scores: {data.provider}</Text>}
+      {(loading || data?.provider) && <Text style={[styles.status, styles.note]}>Scores: {data?.provider ?? '…'}</Text>}
       {selected.kind === 'umpire' && (
         <TypingInput
           aria-label="Name of the match"

@@ -24,6 +24,7 @@ interface MoviePosterProps {
 }
 
 const LATEST_MS = 2500;
+const TITLE_SIZE = 14.5;
 const START = { x: 0, y: 0 };
 const SHINE = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.32)', 'rgba(255,255,255,0)'] as const;
 const out = Easing.out(Easing.cubic);
@@ -92,15 +93,16 @@ export const MoviePoster = memo(function MoviePoster({ uri, title, width, round 
   );
 });
 
-/** A hand-painted one, with a cream band for its name: the letters alone where it is small. */
+/** A hand-painted one, with a cream band for its name: the letters alone where it is small. No word is broken. */
 function Painted({ title, width, label }: Pick<MoviePosterProps, 'title' | 'width' | 'label'>) {
   const named = label && width >= 90;
+  const longest = Math.max(...title.split(' ').map((word) => word.length));
   return (
     <>
       <PosterArt title={title} />
       {width >= 48 && (
         <View style={styles.band}>
-          <Text numberOfLines={named ? 2 : 1} allowFontScaling={false} style={[styles.title, !named && styles.initials]}>
+          <Text numberOfLines={named ? 2 : 1} allowFontScaling={false} style={[styles.title, named ? { fontSize: Math.min(TITLE_SIZE, (1.38 * width) / longest) } : styles.initials]}>
             {named ? title : initialsOf(title)}
           </Text>
         </View>
@@ -114,6 +116,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   shine: { position: 'absolute', left: 0, pointerEvents: 'none' },
   band: { position: 'absolute', right: 0, bottom: 0, left: 0, paddingHorizontal: 5, paddingVertical: 4, borderTopWidth: 2.5, borderColor: '#0E1A1F', backgroundColor: '#FFF3D6' },
-  title: { fontFamily: F.display, fontSize: 14.5, lineHeight: 17, textAlign: 'center', color: '#0E1A1F' },
+  title: { fontFamily: F.display, fontSize: TITLE_SIZE, lineHeight: 17, textAlign: 'center', color: '#0E1A1F' },
   initials: { fontSize: 13, lineHeight: 15 },
 });
