@@ -5,7 +5,7 @@ import { useNavFocused } from '@/ui/activity';
 import { useHeaderSpace } from '@/ui/GlassHeader';
 import { awardXp, hearts } from '../kit/feel';
 import type { Seat } from '../rules/together';
-import { markPlayedToday } from '../stage/playedDays';
+import { markPlayedToday, streakToday } from '../stage/playedDays';
 import { Scorecard } from '../stage/Scorecard';
 import { TogetherStage } from '../stage/TogetherStage';
 import { CouplesRoomApi } from './CouplesRoomApi';
@@ -35,14 +35,14 @@ function useStreak({ code }: CouplesRoom, { game, refs, score }: LiveTogetherVie
     if (!key) played.current = true;
     if (!key || saved.current === key) return;
     saved.current = key;
-    setHeld(NO_STREAK);
+    // What the two play on one phone never leaves it, but belongs to the same streak.
+    const here = score?.played && played.current ? markPlayedToday() : { streak: streakToday(), newStreak: false };
+    setHeld({ ...here, newStreak: false });
     if (!score?.played) return;
     if (played.current) {
       awardXp(`couples-${game}`, score.played);
       if (shown) hearts();
     }
-    // What the two play on one phone never leaves it, but belongs to the same streak.
-    const here = played.current ? markPlayedToday() : NO_STREAK;
     // The game is over either way: without an answer there is just this phone's streak to show.
     const before = await CouplesRoomApi.history().catch(() => null);
     await CouplesRoomApi.saveLive(code).catch(() => null);

@@ -21,7 +21,7 @@ import { couplesHeat } from '../registry';
 import { type Seat, type StepResult, tgDone, tgHeart, tgMode, tgNew, tgNext, tgPick, tgScore, tgSkip, type TogetherState, tgTurn } from '../rules/together';
 import { isTgGame, isTgHeat, TG_HEATS, TG_META, tgAdult, type TgGame, type TgHeat } from '../rules/togetherGames';
 import { localPickView, localScreen } from './localTurn';
-import { markPlayedToday } from './playedDays';
+import { markPlayedToday, streakToday } from './playedDays';
 import { Scorecard } from './Scorecard';
 import { TogetherSetup } from './TogetherSetup';
 import { TogetherStage } from './TogetherStage';
@@ -77,7 +77,7 @@ function Play({ dealt, names, onAgain, onNext }: PlayProps) {
   const { top, bottom } = useSafeAreaInsets();
   const [s, setS] = useState(dealt);
   const [holder, setHolder] = useState<Seat>(0);
-  const [streak, setStreak] = useState({ streak: 0, newStreak: false });
+  const [streak, setStreak] = useState(() => ({ streak: streakToday(), newStreak: false }));
   const screen = localScreen(s, holder);
   const leave = useLeaveGuard(screen.kind !== 'over' && s.log.length > 0);
 
