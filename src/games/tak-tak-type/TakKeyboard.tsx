@@ -1,10 +1,11 @@
-import { type ReactNode, memo, useState } from 'react';
+import { type ComponentRef, type ReactNode, memo, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { GestureDetector, useManualGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withDelay, withSequence, withSpring, withTiming } from 'react-native-reanimated';
 import { useLatest } from '@/motion/useLatest';
 import { useCalm } from '@/ui/calm';
 import { F } from '@/ui/tokens';
+import { useTypedKeys } from '../puzzles/useTypedKeys';
 import { type TakKey, type TakLayout, takKeyAt } from './takKeys';
 import { TAK_PAL } from './takLook';
 
@@ -64,6 +65,11 @@ export function Keys({ layout, expected, onKey, deck, bare }: KeysProps) {
   const latest = useLatest(press);
   // Caps that stay as they are must not be drawn anew.
   const [pressed] = useState(() => (key: string) => latest.current(key));
+  const board = useRef<ComponentRef<typeof View>>(null);
+  useTypedKeys(board, (typed) => {
+    const key = typed.toUpperCase();
+    if (layout.keys.some(({ k }) => k === key)) press(key);
+  });
   const touch = useManualGesture({
     testID: 'typewriter-keys',
     runOnJS: true,
@@ -75,14 +81,16 @@ export function Keys({ layout, expected, onKey, deck, bare }: KeysProps) {
     },
   });
   return (
-    <GestureDetector gesture={touch}>
-      <View style={{ width: layout.width, height: layout.height }}>
-        {deck}
-        {layout.keys.map((rect) => (
-          <KeyCap key={rect.k} rect={rect} depth={rect.k === selected ? depth : null} expected={rect.k === expected} bare={bare} onPress={pressed} />
-        ))}
-      </View>
-    </GestureDetector>
+    <View ref={board}>
+      <GestureDetector gesture={touch}>
+        <View style={{ width: layout.width, height: layout.height }}>
+          {deck}
+          {layout.keys.map((rect) => (
+            <KeyCap key={rect.k} rect={rect} depth={rect.k === selected ? depth : null} expected={rect.k === expected} bare={bare} onPress={pressed} />
+          ))}
+        </View>
+      </GestureDetector>
+    </View>
   );
 }
 
