@@ -5,8 +5,8 @@ import { failureText } from '@/core/failureText';
 import { type CardFormat, type CardShot, captureWidth } from '@/media/cardShots/cardShot';
 import { saveToGallery, shareMore, shareToInstagram, shareToWhatsApp } from '@/media/cardShots/shareShot';
 import { copyText } from '@/platform/clipboard';
-import { shareText } from '@/platform/share';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
+import { offerText } from '@/ui/layers/offerText';
 import { toast } from '@/ui/layers/toast';
 import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
 import { F } from '@/ui/tokens';
@@ -61,7 +61,7 @@ export function BuzzShareSheet({ card, onClose, onShared }: BuzzShareSheetProps)
       shot = await getShot(own);
     } catch {
       toast.info("Couldn't draw the card, sharing the link", '🔗');
-      await shareText(card.caption).catch(() => {});
+      await offerText(card.caption);
       return;
     }
     if (!shot) return;

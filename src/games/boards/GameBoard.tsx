@@ -4,10 +4,10 @@ import { Icon } from '@/art/Icon';
 import { useLoad } from '@/core/cache/useLoad';
 import { serverNow } from '@/core/serverClock';
 import { useSession } from '@/core/session/SessionProvider';
-import { shareText } from '@/platform/share';
 import { Avatar } from '@/ui/Avatar';
 import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
+import { offerText } from '@/ui/layers/offerText';
 import { RecyclingList } from '@/ui/RecyclingList';
 import { sfx } from '@/ui/sound/sfx';
 import { makeStyles } from '@/ui/theme';
@@ -112,7 +112,7 @@ export function GameBoard({ gameId, newBest = false, standings = [], header, onP
   };
   const challenge = () => {
     const dare = `Think you can beat me in ${challengeGameName(gameId)} on Quipzy? Get on this week's board.`;
-    shareText(`${dare}\n${challengeLink(gameId, data?.me?.value ?? null, me?.username ?? null)}`).catch(() => {});
+    void offerText(`${dare}\n${challengeLink(gameId, data?.me?.value ?? null, me?.username ?? null)}`);
   };
 
   const body = () => {

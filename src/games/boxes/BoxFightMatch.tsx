@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { webLink } from '@/nav/links';
-import { shareText } from '@/platform/share';
 import { Button3D } from '@/ui/Button3D';
 import { fitOne } from '@/ui/fitText';
+import { offerText } from '@/ui/layers/offerText';
 import { C, F } from '@/ui/tokens';
 import { useBackKey } from '@/ui/useBackKey';
 import { BOT_FACE, guestFace, useOwnFace } from '../arcade/duel/duelFaces';
@@ -71,7 +71,7 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
   }
   function share(): void {
     if (seat !== null) rememberSeat(game, seat);
-    void shareText(boxesShareText(game, names, webLink(boxesLink(game, names))));
+    void offerText(boxesShareText(game, names, webLink(boxesLink(game, names))));
   }
   if (seen) {
     const player = (place: 0 | 1) => ({ name: names[place], face: faces[place]!, score: boxCount(game.score[place]) });

@@ -206,6 +206,7 @@ const styles = StyleSheet.create({
   seats: { alignSelf: 'stretch', flexDirection: 'row', gap: 8, paddingHorizontal: 8 },
   empty: { flex: 1, minHeight: 54 },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly' },
-  board: { alignSelf: 'stretch', alignItems: 'center' },
+  // What flies off it passes over the plates.
+  board: { zIndex: 1, alignSelf: 'stretch', alignItems: 'center' },
   clock: { position: 'absolute', top: -4, alignSelf: 'center', paddingHorizontal: 12, paddingVertical: 2, borderRadius: 12, backgroundColor: G.bgBottom },
 });

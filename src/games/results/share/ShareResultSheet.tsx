@@ -8,9 +8,9 @@ import { type CardFormat, type CardShot, captureWidth } from '@/media/cardShots/
 import { postToChannel, postToFeed, sendToFriends, uploadForChat } from '@/media/cardShots/sendShot';
 import { saveToGallery, shareMore, shareToInstagram, shareToWhatsApp } from '@/media/cardShots/shareShot';
 import { copyText } from '@/platform/clipboard';
-import { shareText } from '@/platform/share';
 import { fitOne } from '@/ui/fitText';
 import { BottomSheet } from '@/ui/layers/BottomSheet';
+import { offerText } from '@/ui/layers/offerText';
 import { toast } from '@/ui/layers/toast';
 import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
 import { C, F } from '@/ui/tokens';
@@ -89,7 +89,7 @@ function OpenSheet({ onClose, result, link, initialPane = 'main' }: Omit<ShareRe
       } catch {
         if (!isMounted()) return false;
         toast.info("Couldn't draw the card — sharing as text", '📝');
-        shareText(caption).catch(() => {});
+        void offerText(caption);
         return false;
       }
       // Whoever put the card away has changed their mind.

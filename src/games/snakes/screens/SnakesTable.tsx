@@ -153,7 +153,8 @@ const styles = StyleSheet.create({
   table: { flex: 1, gap: 5, paddingTop: 2 },
   seats: { flexDirection: 'row', gap: 8, paddingHorizontal: 8 },
   empty: { flex: 1 },
-  stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  // What flies off the board passes over the plates.
+  stage: { zIndex: 1, flex: 1, alignItems: 'center', justifyContent: 'center' },
   feed: { marginHorizontal: 8, paddingHorizontal: 10, paddingVertical: 2, borderRadius: 10, backgroundColor: SNAKES_BOARD.log },
   line: { fontFamily: F.semi, fontSize: 12, lineHeight: 16, textAlign: 'center', color: SNAKES_BOARD.logInk },
   older: { opacity: 0.6 },
