@@ -50,3 +50,13 @@ test('of two found messages that load at once, the one asked for last shows', as
   await act(async () => around.one.resolve(page('one')));
   expect([await Promise.all(shown), result.current.msgs?.map(({ id }) => id)]).toEqual([[false, true], ['two']]);
 });
+
+test('what was new when the chat opened is so until the user writes', async () => {
+  const messages = ['1', '2'].map((id) => toMessage({ id, sender_id: 'tara', created_at: `2026-01-0${id}` }));
+  const page = { messages, peer: { id: 'tara' }, lastReadAt: '2026-01-01', canMessage: true, hasMore: false, hasNewer: false };
+  jest.spyOn(Api, 'dm').mockResolvedValue(page as unknown as DmThreadPage);
+  const { result } = await renderHook(() => useThread('me', 'tara'));
+  expect(result.current.firstUnread).toBe('2');
+  await act(async () => result.current.add(pendingMessage('Coming', { id: 'me', username: 'me' })));
+  expect(result.current.firstUnread).toBeNull();
+});

@@ -3,6 +3,7 @@ import { useDmInbox } from '@/core/chat/dmInbox';
 import { cachedThread, type DmThreadExtra, dmKey, saveThread, takePrefetch } from '@/core/chat/threadCache';
 import { Api } from '@/core/rest/Api';
 import { subscribeThread, subscribeThreadEvents, usePeerTyping } from '../inbox/inboxStore';
+import type { ChatMessage } from '../messages/chatMessage';
 import { mergeChatMessages } from '../messages/messageList';
 import { useCatchUp } from '../messages/useCatchUp';
 import { useMessagePages } from '../messages/useMessagePages';
@@ -56,6 +57,12 @@ export function useThread(owner: string, peerId: string) {
     if (msgs && loaded && !detached) saveThread(owner, dmKey(peerId), msgs, { peer, canMessage } satisfies DmThreadExtra);
   }, [owner, peerId, msgs, loaded, detached, peer, canMessage]);
 
+  /** Whoever writes has read what was new. */
+  const add = (message: ChatMessage) => {
+    messages.add(message);
+    setThread((now) => ({ ...now, firstUnread: null }));
+  };
+
   // Somebody who is out of reach can't be written to, whatever was known before.
-  return { ...thread, ...messages, canMessage: canMessage && !messages.refused };
+  return { ...thread, ...messages, add, canMessage: canMessage && !messages.refused };
 }
