@@ -133,7 +133,7 @@ function CallView({ call, role, video, peer, minimised, onMore, onSquad, onMinim
             name={`@${peer.name}`}
             status={status}
             startedAt={startedAt}
-            kind={video ? 'Quipzy video call' : 'Quipzy voice call'}
+            kind={video || preview || theirs ? 'Quipzy video call' : 'Quipzy voice call'}
             visible={bars.visible}
             onMinimise={onMinimise}
             onMore={() => onMore(call.hangup)}
