@@ -43,6 +43,9 @@ function ageGroupOf({ birth_date }: Pick<Person, 'birth_date'>): string | null {
 
 const common = (one: readonly string[], other: readonly string[]) => one.filter((item) => other.includes(item));
 
+/** Short enough for a match's one line on a small phone. */
+const laughsInCommon = (overlap: number) => `${overlap} ${overlap === 1 ? 'laugh' : 'laughs'} in common`;
+
 /** The radar places people by their ids: these stand apart on it. */
 function idFor(place: number): string {
   const wanted = (360 / A_DAY) * ((3 * place) % A_DAY);
@@ -97,7 +100,7 @@ export function suggestions(services: Services): void {
   const dealt = (me: string, day: number) => db.all<Match>(sql`select * from matches where person = ${me} and day = ${day} order by score desc, rowid`);
 
   function reasonFor({ overlap }: Match, me: Person, other: Person): string {
-    if (overlap) return `You both laughed at ${overlap} of the same posts`;
+    if (overlap) return laughsInCommon(overlap);
     const [topic] = common(strArray(me.roast_tags), strArray(other.roast_tags)).flatMap((slug) => topicOf(slug) ?? []);
     return topic ? `You both roast ${topicWord(topic.label).toLowerCase()}` : 'A new face with a sense of humour';
   }
@@ -182,7 +185,7 @@ export function suggestions(services: Services): void {
         avatar_url: absolute(c, friend.avatar_url),
         label: matchTierFor(score),
         score,
-        top_reason: overlap ? `You both laughed at ${overlap} of the same posts` : null,
+        top_reason: overlap ? laughsInCommon(overlap) : null,
         proof: overlap ? proofOf(db, me, friend.id) : [],
         shared_count: overlap,
         reasons: [],
