@@ -18,7 +18,7 @@ export function UpNext({ view: { votes, members, activity }, me, starting, onSta
     <View style={styles.card}>
       <GameBadge pick={pick} />
       <View style={styles.words}>
-        <Text {...fitOne(0.75)} style={[GT.label, styles.kicker]}>
+        <Text style={[GT.label, styles.kicker]}>
           UP NEXT · {count} {count === 1 ? 'VOTE' : 'VOTES'}
           {picks.length > 1 && ' · TIE'}
         </Text>
@@ -45,7 +45,7 @@ export function UpNext({ view: { votes, members, activity }, me, starting, onSta
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14, borderRadius: GR.card, backgroundColor: '#234A0D' },
-  kicker: { color: '#B8F28A' },
+  kicker: { fontSize: 11, letterSpacing: 0, color: '#B8F28A' },
   words: { flex: 1, minWidth: 0 },
   name: { fontFamily: F.display, fontSize: 18, lineHeight: 21, color: '#FFFFFF' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
