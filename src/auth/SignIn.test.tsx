@@ -13,6 +13,9 @@ jest.mock('@/platform/authClient', () => ({
 const { auth } = jest.requireMock('@/platform/authClient');
 const { signInWithGoogle } = jest.requireMock('./signInWithGoogle');
 
+const mockStays = { here: true };
+jest.mock('@/nav/sameScreen', () => ({ sameScreen: () => () => mockStays.here }));
+
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 async function show(mode: string, email = '', password = '') {
   mockParams.mode = mode;
@@ -70,6 +73,15 @@ test('a new account goes on to its e-mail, unless it has a session already', asy
   auth.signUp.mockResolvedValue({ data: { session: {} }, error: null });
   await press('Create account');
   expect(mockRouter.push).toHaveBeenCalledTimes(1);
+});
+
+test('whoever has left the form meanwhile stays where they are', async () => {
+  mockStays.here = false;
+  await show('signup', 'riya@example.com', 'long enough');
+  await press('Create account');
+  mockStays.here = true;
+  expect(auth.signUp).toHaveBeenCalledTimes(1);
+  expect(mockRouter.push).not.toHaveBeenCalled();
 });
 
 test('Google: a newcomer is remembered for onboarding, a cancel shows nothing', async () => {

@@ -54,8 +54,10 @@ export function useSignIn(mode: AuthMode) {
 
   async function signUp(address: string) {
     const options = { emailRedirectTo: outsideAddress(AUTH_CALLBACK) };
+    const stillHere = sameScreen();
     const { data, error } = await auth.signUp({ email: address, password, options });
     if (error) return fail('form', explainAuth(error).text);
+    if (!data.session && !stillHere()) return;
     authFx.success();
     if (!data.session) checkEmail(address, 'confirm');
   }
