@@ -4,8 +4,10 @@ import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
 import { useSession } from '@/core/session/SessionProvider';
 import { failureText } from '@/core/failureText';
+import { sameScreen } from '@/nav/sameScreen';
 import { haptic } from '@/ui/touch/haptic';
 import { sheet } from '@/ui/layers/sheetQueue';
+import { toast } from '@/ui/layers/toastStore';
 import { useUsernameCheck } from '../fields/useUsernameCheck';
 import { isFreeNameChange, isFreeUsernameChange, usernameConfirmMessage } from './nameLimits';
 import { formFollows } from '../formFollows';
@@ -47,6 +49,7 @@ export function useProfileForm() {
     const patch = profilePatch(baseline, form);
     if (patch.username !== undefined && baseline.username && !(await confirmed(patch.username))) return;
     const stillMine = sameSession();
+    const stillHere = sameScreen();
     setLoading(true);
     setError(null);
     setBaseline(form);
@@ -64,7 +67,9 @@ export function useProfileForm() {
       if (!stillMine()) return;
       setBaseline(baseline);
       haptic.error();
-      setError(failureText(failure, 'Could not save. Try again.'));
+      const text = failureText(failure, 'Could not save. Try again.');
+      setError(text);
+      if (!stillHere()) toast.err(`Your profile wasn’t saved. ${text}`);
       reload();
     }
     setLoading(false);
