@@ -66,6 +66,7 @@ function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }
   const { room, myId } = live;
   const { standings, awards, players, settings } = room!;
   const mine = standings.find(({ id }) => id === myId);
+  const haul = settings.mode === 'ipl' ? 'squad' : 'haul';
   const money = (amount: number) => fmt(settings.mode, amount);
   return (
     <RoomResult
@@ -74,8 +75,8 @@ function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }
       accent={AUCTION.gold}
       lamp={LAMP}
       kicker="IPL AUCTION · FINAL"
-      headline={(place) => (place === 1 ? 'The owner’s box is all yours' : place ? 'Great squad. On paper' : 'The hammer rests')}
-      sub={mine && `Squad ${mine.rating ?? 0} of 100${standings.length > 2 ? ` · votes: ${mine.votes}` : ''}`}
+      headline={(place) => (place === 1 ? 'The owner’s box is all yours' : place ? `Great ${haul}. On paper` : 'The hammer rests')}
+      sub={mine && `Your ${haul}: ${mine.rating ?? 0} of 100${standings.length > 2 ? ` · votes: ${mine.votes}` : ''}`}
       players={standings}
       onLeave={onLeave}
     >
@@ -84,7 +85,7 @@ function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }
         {awards.map(({ id, emoji, label, userId, name, detail }, i) => (
           <AwardRow key={id} index={i} emoji={emoji} label={label} name={userId === myId ? 'You' : name} detail={detail} />
         ))}
-        <SectionTitle>Squads</SectionTitle>
+        <SectionTitle>{haul === 'squad' ? 'Squads' : 'Hauls'}</SectionTitle>
         {standings.map(({ id, name, spent, profit, rating }) => (
           <View key={id} style={[floor.card, styles.squad]}>
             <Text numberOfLines={1} style={floor.section}>
