@@ -62,7 +62,7 @@ export function CricketTable({ live }: { live: CricketLive }) {
         <View style={styles.state}>
           {note === null ? <LockCountdown lockAt={lockAt} offset={offset} /> : <Text {...dense} style={styles.note}>{note}</Text>}
           <Text {...dense} numberOfLines={1} style={[styles.small, styles.whole]}>
-            {pickCount} called
+            {status === 'open' && !myPick && !isUmpire && !spectating ? 'Call the next ball' : `${pickCount} called`}
           </Text>
         </View>
         <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.grid}>
