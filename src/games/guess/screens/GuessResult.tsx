@@ -1,6 +1,6 @@
-import { fmtScore } from '@/games/results/fmtScore';
 import { RoomResult } from '@/games/rooms/page/RoomResult';
 import { packOf } from './packOf';
+import { teamLine } from './teamLine';
 import type { GuessLive } from './useGuessRoom';
 
 const headlineOf = (place: number, all: number) => {
@@ -12,7 +12,7 @@ const headlineOf = (place: number, all: number) => {
 
 /** How the match ended, and the way into the next one. */
 export function GuessResult({ live, onLeave }: { live: GuessLive; onLeave: () => void }) {
-  const { players, teamScores, xp } = live.room!;
+  const { players, xp } = live.room!;
   return (
     <RoomResult
       live={live}
@@ -20,9 +20,9 @@ export function GuessResult({ live, onLeave }: { live: GuessLive; onLeave: () =>
       accent={packOf(live.room!).colors[0]}
       kicker={xp ? 'GUESS ANYTHING · FINAL' : 'GUESS ANYTHING · JUST FOR FUN'}
       headline={headlineOf}
-      sub={teamScores ? `Team A ${fmtScore(teamScores.A)} · Team B ${fmtScore(teamScores.B)}` : undefined}
+      sub={teamLine(live.room!, live.myId)}
       happy={(place) => place <= 3}
-      players={players}
+      players={players.map((player) => ({ ...player, tag: player.team ? `Team ${player.team}` : undefined }))}
       onLeave={onLeave}
     />
   );

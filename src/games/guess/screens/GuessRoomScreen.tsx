@@ -9,6 +9,7 @@ import { GUESS_RULES } from './guessHow';
 import { GuessResult } from './GuessResult';
 import { GuessSettings } from './GuessSettings';
 import { QuestionStage } from './QuestionStage';
+import { teamLine } from './teamLine';
 import { TimerRing } from './TimerRing';
 import { useGuessRoom } from './useGuessRoom';
 
@@ -26,7 +27,7 @@ function Room() {
       emoji="🎯"
       rules={GUESS_RULES}
       lamp={playing ? '#34406E' : undefined}
-      sub={room?.phase === 'lobby' ? `${room.total} questions · ${room.roundMs / 1000} s each` : undefined}
+      sub={room?.phase === 'lobby' ? `${room.total} questions · ${room.roundMs / 1000} s each` : room ? teamLine(room, myId) : undefined}
       icons={room && <TimerRing endsAt={room.endsAt} roundMs={room.roundMs} offset={offset} active={room.phase === 'question'} size={44} />}
       lobby={{
         minPlayers: 2,

@@ -4,7 +4,7 @@ import { SpeakerButton } from '@/games/shell/voice/SpeakerButton';
 import { Avatar } from '@/ui/Avatar';
 import { F, radius } from '@/ui/tokens';
 import { packOf } from './packOf';
-import type { GuessResult } from '../guessState';
+import type { GuessPlayer, GuessResult } from '../guessState';
 import { ChoicePad } from './ChoicePad';
 import { FocalCard } from './FocalCard';
 import { PointsBurst } from './PointsBurst';
@@ -46,7 +46,7 @@ export function QuestionStage({ room, offset, myId, answer, answered, onAnswer }
               <ResultRow
                 key={result.id}
                 result={result}
-                score={players.find(({ id }) => id === result.id)?.score ?? 0}
+                player={players.find(({ id }) => id === result.id)}
                 isMe={result.id === myId}
                 photo={seats.find(({ id }) => id === result.id)?.photo}
               />
@@ -103,19 +103,21 @@ export function QuestionStage({ room, offset, myId, answer, answered, onAnswer }
 
 interface ResultRowProps {
   result: GuessResult;
-  /** Of the match so far. */
-  score: number;
+  /** How they stand in the match. */
+  player?: GuessPlayer;
   isMe: boolean;
   photo?: string | null;
 }
 
-function ResultRow({ result: { name, guess, points }, score, isMe, photo }: ResultRowProps) {
+function ResultRow({ result: { name, guess, points }, player, isMe, photo }: ResultRowProps) {
+  const { score = 0, team } = player ?? {};
   return (
     <View style={[styles.row, isMe && styles.me]}>
       <Avatar seed={name} url={photo} size={26} />
       <View style={styles.said}>
         <Text numberOfLines={1} style={[styles.name, isMe && styles.onYellow]}>
           {isMe ? 'You' : name}
+          {team && ` · Team ${team}`}
         </Text>
         <Text numberOfLines={1} style={[styles.guess, isMe && styles.onYellow]}>
           {guess ?? 'no answer'}

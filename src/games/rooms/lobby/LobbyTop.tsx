@@ -4,6 +4,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { useLoad } from '@/core/cache/useLoad';
+import { unitFor } from '@/core/play/pointsText';
 import type { Raw } from '@/core/records/readers';
 import { Button3D } from '@/ui/Button3D';
 import { fitOne } from '@/ui/fitText';
@@ -197,7 +198,7 @@ export function LobbyTop(props: LobbyTopProps) {
                     <PressScale
                       key={n}
                       role="radio"
-                      aria-label={`${n} seats`}
+                      aria-label={`${n} ${unitFor(n, 'seats')}`}
                       aria-checked={n === size}
                       aria-disabled={disabled}
                       disabled={disabled}
