@@ -24,7 +24,7 @@ export const ImposterBoard = memo(function ImposterBoard({ room, me, offset, pla
   const imp = room.imp!;
   const { speaker, word, clues, order } = imp;
   const mine = speaker === me;
-  const speaks = room.seats.find(({ id }) => id === speaker)?.name ?? '…';
+  const seat = room.seats.find(({ id }) => id === speaker);
   const active = useActive();
   useTrigger(`${mine}/${clues.length}`, () => mine && active && juice.urgent(), true);
 
@@ -55,7 +55,7 @@ export const ImposterBoard = memo(function ImposterBoard({ room, me, offset, pla
         GAME {room.round}/{room.totalRounds} · {voting ? 'THE VOTE' : `CLUE ROUND ${lap} OF ${CLUE_LAPS}`}
       </Text>
       <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
-        {voting ? 'Who has the other word?' : mine ? 'Your turn. One word!' : `${speaks} is thinking…`}
+        {voting ? 'Who has the other word?' : mine ? 'Your turn. One word!' : `${seat?.name ?? '…'} ${seat?.online === false ? 'has lost the line' : 'is thinking…'}`}
       </Text>
       <TimerBar endsAt={room.endsAt} totalMs={voting ? IMPOSTER_VOTE_MS : room.settings.secs * 1000} offset={offset} />
     </View>

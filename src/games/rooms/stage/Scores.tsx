@@ -40,9 +40,10 @@ export function Scores({ players, seats, me }: ScoresProps) {
       contentContainerStyle={styles.row}
       keyboardShouldPersistTaps="handled"
     >
-      {mineFirst.map(({ id, name, score }) => (
-        <ScoreChip key={id} maxWidth={maxWidth} name={name} photo={seats.find((seat) => seat.id === id)?.photo} score={score} mine={id === me} />
-      ))}
+      {mineFirst.map(({ id, name, score }) => {
+        const seat = seats.find((one) => one.id === id);
+        return <ScoreChip key={id} maxWidth={maxWidth} name={name} photo={seat?.photo} score={score} mine={id === me} away={id !== me && seat?.online === false} />;
+      })}
     </ScrollView>
   );
 }
@@ -53,9 +54,11 @@ interface ScoreChipProps {
   photo?: string | null;
   score: number;
   mine: boolean;
+  /** Their phone is silent. */
+  away: boolean;
 }
 
-const ScoreChip = memo(function ScoreChip({ maxWidth, name, photo, score, mine }: ScoreChipProps) {
+const ScoreChip = memo(function ScoreChip({ maxWidth, name, photo, score, mine, away }: ScoreChipProps) {
   const { style, nudge } = useSquash();
   const before = useRef(score);
   const [gain, setGain] = useState({ n: 0, by: 0 });
@@ -67,7 +70,7 @@ const ScoreChip = memo(function ScoreChip({ maxWidth, name, photo, score, mine }
     setGain(({ n }) => ({ n: n + 1, by }));
   }, [score, nudge]);
   return (
-    <Animated.View accessible accessibilityLabel={`${mine ? 'You' : name}: ${score} points`} style={[styles.chip, { maxWidth }, mine && styles.mine, style]}>
+    <Animated.View accessible accessibilityLabel={`${mine ? 'You' : name}: ${score} points${away ? ', offline' : ''}`} style={[styles.chip, { maxWidth }, mine && styles.mine, away && styles.away, style]}>
       <Avatar seed={name} url={photo} size={24} />
       <View style={styles.words}>
         <Text {...fitOne()} style={styles.name}>
@@ -98,6 +101,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(10,14,26,0.6)',
   },
   mine: { borderColor: P.accent },
+  away: { opacity: 0.45 },
   words: { flexShrink: 1 },
   name: { fontFamily: F.heavy, fontSize: 12, lineHeight: 14, color: '#FFFFFF' },
   score: { fontFamily: F.black, fontSize: 13, lineHeight: 15, fontVariant: ['tabular-nums'], color: '#FFC93C' },
