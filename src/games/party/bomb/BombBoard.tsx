@@ -34,7 +34,7 @@ const MINE = ['#FF4B4B', '#FF9600'] as const;
 const THEIRS = ['#FF9600', '#FFC800'] as const;
 
 /** A fresh answer passes the bomb on; nobody knows when it bursts. */
-export const BombBoard = memo(function BombBoard({ room, me, offset, play, events }: BoardProps) {
+export const BombBoard = memo(function BombBoard({ room, me, plays, offset, play, events }: BoardProps) {
   const calm = useCalm();
   const focused = useActive();
   const { style, shake } = useShake();
@@ -132,7 +132,7 @@ export const BombBoard = memo(function BombBoard({ room, me, offset, play, event
           live={lit && focused}
           exploded={!lit}
           passes={passes}
-          hint={mine ? `A valid answer passes it to ${nameOf(next) ?? 'the next player'}.` : 'Get your answer ready for your turn.'}
+          hint={mine || !plays ? `A valid answer passes it to ${nameOf(next) ?? 'the next player'}.` : 'Get your answer ready for your turn.'}
         />
         <Text aria-live="polite" style={[styles.line, mine && { color: '#FFAC73' }]}>
           {lit
@@ -142,7 +142,7 @@ export const BombBoard = memo(function BombBoard({ room, me, offset, play, event
             : `${boomId === me ? 'You' : (nameOf(boomId) ?? 'Someone')} got caught! Everyone returns next round.`}
         </Text>
         {lit && !mine && <Text style={styles.warning}>It could burst any moment. Keep it moving!</Text>}
-        {!lit && gained && <Text style={styles.gained}>+{gained[me] ?? 0} points this round</Text>}
+        {!lit && plays && gained && <Text style={styles.gained}>+{gained[me] ?? 0} points this round</Text>}
       </Animated.View>
       <Text style={ks.kicker}>PASS ORDER</Text>
       <View style={styles.order}>

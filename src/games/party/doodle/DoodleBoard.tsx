@@ -27,7 +27,7 @@ export const DoodleBoard = memo(function DoodleBoard(props: BoardProps) {
 });
 
 /** Nothing scrolls here: a finger that draws mustn't move the paper. */
-function Drawing({ room, me, offset, play, feed, drawing }: BoardProps) {
+function Drawing({ room, me, plays, offset, play, feed, drawing }: BoardProps) {
   const { height } = useWindowDimensions();
   const [side, setSide] = useState(0);
   const [brush, setBrush] = useState<Brush>({ color: 0, width: 1 });
@@ -78,20 +78,20 @@ function Drawing({ room, me, offset, play, feed, drawing }: BoardProps) {
                 {word}
               </Text>
             </PopIn>
-            {gained && <Text style={styles.gained}>You +{gained[me] ?? 0}</Text>}
+            {plays && gained && <Text style={styles.gained}>You +{gained[me] ?? 0}</Text>}
           </View>
         )}
       </View>
       {(!draws || !running || feed.length > 0) && (
         <View {...liveWords} style={styles.feed}>
-          {feed.length === 0 && <Text style={ks.body}>{draws ? 'Guesses will show up here.' : 'Type your guesses below.'}</Text>}
+          {feed.length === 0 && <Text style={ks.body}>{draws || !plays ? 'Guesses will show up here.' : 'Type your guesses below.'}</Text>}
           {lines.map((line) => (
             <FeedLine key={line.key} line={line} found="guessed it!" />
           ))}
         </View>
       )}
       {running && draws && <Tools brush={brush} onBrush={setBrush} onUndo={drawing.undo} onClear={drawing.clear} />}
-      {running && !draws && (
+      {running && plays && !draws && (
         <GuessBar
           key={turn}
           label="Your guess"

@@ -20,7 +20,7 @@ import { VoteGrid } from './VoteGrid';
 import { WordPeek } from './WordPeek';
 
 /** Everybody has the same word but one. Clues first, then fingers. */
-export const ImposterBoard = memo(function ImposterBoard({ room, me, offset, play }: BoardProps) {
+export const ImposterBoard = memo(function ImposterBoard({ room, me, plays, offset, play }: BoardProps) {
   const imp = room.imp!;
   const { speaker, word, clues, order } = imp;
   const mine = speaker === me;
@@ -65,7 +65,7 @@ export const ImposterBoard = memo(function ImposterBoard({ room, me, offset, pla
       {word ? (
         <WordPeek key={`${room.games}/${room.round}`} word={word} />
       ) : (
-        <Text style={[ks.body, styles.late]}>The words are already out. You play from the next game on.</Text>
+        plays && <Text style={[ks.body, styles.late]}>The words are already out. You play from the next game on.</Text>
       )}
       {voting && (
         <VoteGrid

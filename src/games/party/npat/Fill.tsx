@@ -6,6 +6,7 @@ import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
 import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
+import { WaitingFlame } from '@/games/rooms/stage/WaitingFlame';
 import { DaubSplash } from '@/motion/DaubSplash';
 import { PopIn } from '@/motion/PopIn';
 import { useLatest } from '@/motion/useLatest';
@@ -28,7 +29,7 @@ const TYPING_MS = 600;
 const LAST_SAVE_MS = 400;
 
 /** Four words against the clock. What is typed is kept by the room, so that nothing is lost at the end. */
-export function Fill({ room, me, offset, play }: BoardProps) {
+export function Fill({ room, me, plays, offset, play }: BoardProps) {
   const npat = room.npat!;
   const { letter, done, stopBy } = npat;
   const { style, shake } = useShake();
@@ -37,7 +38,7 @@ export function Fill({ room, me, offset, play }: BoardProps) {
   const latest = useRef(typed);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const fields = useRef(new Map<NpatCat, ComponentRef<typeof TextInput> | null>());
-  const locked = done.includes(me);
+  const locked = !plays || done.includes(me);
 
   const save = useLatest(() => {
     if (!locked) play({ type: 'answers', answers: latest.current });
@@ -69,7 +70,7 @@ export function Fill({ room, me, offset, play }: BoardProps) {
     play({ type: 'stop', answers: latest.current });
   };
 
-  const dock = (
+  const dock = plays && (
     <View style={styles.dock}>
       <Button3D label={locked ? 'LOCKED IN ✓' : 'STOP! 🛑'} tone="red" size="lg" disabled={locked || !full} onPress={stop} style={styles.fill} />
       <Text style={styles.count}>
@@ -102,7 +103,8 @@ export function Fill({ room, me, offset, play }: BoardProps) {
           {stopper ? `🛑 ${stopper.name} called STOP! Hurry!` : '🛑 You called STOP! 5 seconds for the rest.'}
         </Animated.Text>
       )}
-      {NPAT_CATS.map((cat, i) => {
+      {!plays && <WaitingFlame pose="adbhuta" />}
+      {plays && NPAT_CATS.map((cat, i) => {
         const label = CAT_LABEL[cat];
         const text = typed[cat] ?? '';
         const wrong = text.trim() !== '' && text.trim().slice(0, 1).toUpperCase() !== letter;

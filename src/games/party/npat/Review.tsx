@@ -22,7 +22,7 @@ const GREAT = 30;
 const WORTH: Record<string, string> = { unique: '#A5ED6E', shared: P.warn };
 
 /** Everybody's words side by side: first the group finds the fakes, then they are worth points. */
-export function Review({ room, me, offset, play }: BoardProps) {
+export function Review({ room, me, plays, offset, play }: BoardProps) {
   const calm = useCalm();
   const { letter, done, gained } = room.npat!;
   const voting = room.phase === 'vote';
@@ -37,7 +37,7 @@ export function Review({ room, me, offset, play }: BoardProps) {
     gained && <Gain points={gained[me] ?? 0} />
   );
   return (
-    <BoardPage dock={dock}>
+    <BoardPage dock={plays && dock}>
       <View style={styles.head}>
         <Text allowFontScaling={false} style={styles.letter}>
           {letter}
@@ -58,7 +58,7 @@ export function Review({ room, me, offset, play }: BoardProps) {
             {CAT_EMOJI[cat]}  {CAT_LABEL[cat].toUpperCase()}
           </Text>
           {room.seats.map(({ id, name, photo }) => (
-            <AnswerRow key={id} cat={cat} order={i} id={id} name={name} photo={photo} room={room} me={me} play={play} />
+            <AnswerRow key={id} cat={cat} order={i} id={id} name={name} photo={photo} room={room} me={me} plays={plays} play={play} />
           ))}
         </Animated.View>
       ))}
@@ -66,7 +66,7 @@ export function Review({ room, me, offset, play }: BoardProps) {
   );
 }
 
-interface AnswerRowProps extends Pick<BoardProps, 'room' | 'me' | 'play'> {
+interface AnswerRowProps extends Pick<BoardProps, 'room' | 'me' | 'plays' | 'play'> {
   cat: NpatCat;
   order: number;
   id: string;
@@ -74,13 +74,13 @@ interface AnswerRowProps extends Pick<BoardProps, 'room' | 'me' | 'play'> {
   photo?: string | null;
 }
 
-function AnswerRow({ cat, order, id, name, photo, room, me, play }: AnswerRowProps) {
+function AnswerRow({ cat, order, id, name, photo, room, me, plays, play }: AnswerRowProps) {
   const { answers, results, flags, myFlags } = room.npat!;
   const key = `${id}|${cat}`;
   const result = results[id]?.[cat];
   const text = result?.text ?? answers[id]?.[cat]?.trim() ?? '';
   const flagged = myFlags.includes(key);
-  const mayFlag = room.phase === 'vote' && id !== me && text !== '';
+  const mayFlag = plays && room.phase === 'vote' && id !== me && text !== '';
   const scored = room.phase === 'score' ? result : undefined;
   const out = scored?.status === 'invalid';
   const label = `${id === me ? 'You' : name}: ${text || 'blank'}${mayFlag ? (flagged ? '. Flagged by you, tap to undo' : '. Tap to flag') : ''}`;

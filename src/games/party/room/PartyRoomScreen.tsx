@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
@@ -9,7 +9,7 @@ import { playersLine } from '@/games/rooms/lobby/gameRules';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
 import { startWithAll } from '@/games/rooms/page/startWithAll';
 import { Scores } from '@/games/rooms/stage/Scores';
-import { P } from '@/games/rooms/stage/stageLook';
+import { ks, P } from '@/games/rooms/stage/stageLook';
 import { ComboBanner } from '@/motion/ComboBanner';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { KeyboardRoom } from '@/ui/keyboard';
@@ -35,6 +35,7 @@ function Room() {
   const { id: mode, title, emoji, how } = modeMeta(room?.mode);
   const { minPlayers = 2, maxPlayers = 10 } = room ?? {};
   const Board = BOARDS[mode];
+  const plays = room?.seats.some(({ id }) => id === myId) ?? false;
   return (
     <RoomPage
       live={live}
@@ -65,8 +66,9 @@ function Room() {
       {room && (
         <KeyboardRoom restInset={bottom}>
           <Scores players={room.players} seats={room.seats} me={myId} />
+          {!plays && <Text style={[ks.body, styles.watching]}>You’re watching this game.</Text>}
           <Animated.View key={mode} entering={FadeIn.duration(220)} style={styles.fill}>
-            <Board room={room} me={myId} offset={offset} play={play} events={events} feed={feed} drawing={drawing} />
+            <Board room={room} me={myId} plays={plays} offset={offset} play={play} events={events} feed={feed} drawing={drawing} />
           </Animated.View>
           {/* A finger that draws stays on the paper. */}
           {mode === 'doodle' && room.phase === 'draw' ? (
@@ -86,4 +88,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   tray: { marginTop: 6 },
+  watching: { textAlign: 'center' },
 });

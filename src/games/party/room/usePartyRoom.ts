@@ -28,6 +28,8 @@ export interface PartyFeedLine {
 export interface BoardProps {
   room: PartyRoom;
   me: string;
+  /** Whoever only watches has nothing to do. */
+  plays: boolean;
   /** The server's clock less the phone's. */
   offset: number;
   /** A move in the round that is on screen. False when it didn't go out. */

@@ -8,7 +8,7 @@ import type { BoardProps } from '../room/usePartyRoom';
 import { TopTenBoard } from './TopTenBoard';
 
 const state = toPartyState({ mode: 'topten', phase: 'hunt', round: 1, topten: { q: 'Ten drinks', slots: [{ pts: 10 }, { pts: 100 }] } });
-const board = { room: { ...state, seats: [] }, me: 'zoya', offset: 0, play: () => true } as unknown as BoardProps;
+const board = { room: { ...state, seats: [] }, me: 'zoya', plays: true, offset: 0, play: () => true } as unknown as BoardProps;
 const answers = [toPartyEvent(1, { type: 'claim', id: 'zoya', slot: 1, pts: 100 }), toPartyEvent(2, { type: 'miss', text: 'glue' })];
 
 function Hunt() {

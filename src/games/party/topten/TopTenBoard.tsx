@@ -25,7 +25,7 @@ const FEED_KEPT = 4;
 const ROOMY = 700;
 
 /** Ten hidden answers, and everybody after them at once. */
-export const TopTenBoard = memo(function TopTenBoard({ room, me, offset, play, events }: BoardProps) {
+export const TopTenBoard = memo(function TopTenBoard({ room, me, plays, offset, play, events }: BoardProps) {
   const { height } = useWindowDimensions();
   const focused = useActive();
   const { style, shake } = useShake();
@@ -68,7 +68,7 @@ export const TopTenBoard = memo(function TopTenBoard({ room, me, offset, play, e
   const cleared = !hunting && found === slots.length;
   useTrigger(cleared, () => cleared && shout('BOARD CLEARED 🧹', 'all 10 found'));
 
-  const dock = hunting && (
+  const dock = hunting && plays && (
     <>
       <Feed lines={feed.slice(0, height >= ROOMY ? FEED_KEPT : 2)} />
       <GuessBar
@@ -104,7 +104,13 @@ export const TopTenBoard = memo(function TopTenBoard({ room, me, offset, play, e
           <TimerBar endsAt={room.endsAt} totalMs={room.settings.secs * 1000} offset={offset} />
         ) : (
           <Text style={ks.body}>
-            Time! Full board below. You scored <Text style={styles.points}>+{gained[me] ?? 0}</Text> this round.
+            Time! Full board below.
+            {plays && (
+              <>
+                {' '}
+                You scored <Text style={styles.points}>+{gained[me] ?? 0}</Text> this round.
+              </>
+            )}
           </Text>
         )}
       </Animated.View>

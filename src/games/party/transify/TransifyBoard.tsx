@@ -28,7 +28,7 @@ const INDUSTRIES: Readonly<Record<string, string>> = {
 const FEED_SHOWN = 6;
 
 /** A film title in painfully literal English. */
-export const TransifyBoard = memo(function TransifyBoard({ room, me, offset, play, feed }: BoardProps) {
+export const TransifyBoard = memo(function TransifyBoard({ room, me, plays, offset, play, feed }: BoardProps) {
   const calm = useCalm();
   const focused = useActive();
   const burst = useRef<ParticleBurstHandle>(null);
@@ -53,7 +53,7 @@ export const TransifyBoard = memo(function TransifyBoard({ room, me, offset, pla
     return () => clearTimeout(timer);
   }, [guessing]);
 
-  const dock = guessing && (
+  const dock = guessing && plays && (
     <GuessBar
       key={round}
       label="Your guess"
@@ -90,7 +90,7 @@ export const TransifyBoard = memo(function TransifyBoard({ room, me, offset, pla
             </View>
           ))}
         </View>
-        {!guessing && (
+        {!guessing && plays && (
           <PopIn delay={300} sound>
             <Text style={[styles.verdict, { color: knows ? '#A5ED6E' : P.softBad }]}>
               {knows ? `Nailed it · +${gained?.[me] ?? 0}` : 'Missed this one 💀'}
