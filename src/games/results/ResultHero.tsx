@@ -74,6 +74,8 @@ const MOODS = {
 } as const;
 
 const LOSSES: readonly (ResultTone | undefined)[] = ['loss', 'last'];
+/** Far from one's best: nobody is praised for that. */
+const SAD: readonly PoseName[] = ['karuna', 'raudra'];
 const ROOMY = 700;
 const BANNER = 100;
 /** How wide a capital is, of its size. */
@@ -101,7 +103,8 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   const [tease] = useState(() => {
     if (!content || content.tone === 'private') return null;
     if (ranks && allTied(ranks)) return teaseLine('draw', serverNow());
-    return teaseLine(lost && content.tone === 'solo' ? 'last' : content.tone, serverNow());
+    const sad = lost || SAD.includes(content.pose);
+    return teaseLine(sad && content.tone === 'solo' ? 'last' : content.tone, serverNow());
   });
   const roast = share?.roast?.trim();
   const joke = roast || tease?.line;
