@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { rasaForError } from '@/art/mascot/Mascot';
 import { useLoad } from '@/core/cache/useLoad';
 import { useDmInbox } from '@/core/chat/dmInbox';
 import { Api } from '@/core/rest/Api';
@@ -23,7 +22,7 @@ export function CallsScreen() {
   const styles = useStyles();
   const top = useHeaderSpace();
   const { green } = useColors();
-  const { data, error, refreshing, refresh, reload } = useLoad('dm:calls', Api.dmCalls);
+  const { data, error, refreshing, refresh } = useLoad('dm:calls', Api.dmCalls);
   const conversations = useDmInbox((state) => state.convs);
   const calls = data ?? (error === null ? null : callsFromInbox(conversations));
   useNavContent('calls', calls !== null);
@@ -37,16 +36,12 @@ export function CallsScreen() {
           ItemSeparatorComponent={Gap}
           refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} color={green} progressViewOffset={top} />}
           ListEmptyComponent={
-            data ? (
-              <Empty
-                emoji="📞"
-                title="No calls yet"
-                body="Call a friend from any chat. Your calls show up here, missed ones too."
-                action={{ label: 'Open messages', onPress: () => goBack('/friends') }}
-              />
-            ) : (
-              <Empty rasa={rasaForError(error)} title="Couldn't load your calls" body={error ?? ''} action={{ label: 'Try again', onPress: () => void reload() }} />
-            )
+            <Empty
+              emoji="📞"
+              title="No calls yet"
+              body="Call a friend from any chat. Your calls show up here, missed ones too."
+              action={{ label: 'Open messages', onPress: () => goBack('/friends') }}
+            />
           }
           contentContainerStyle={{ paddingTop: top, paddingHorizontal: 18, paddingBottom: 60 }}
         />
