@@ -82,7 +82,6 @@ export function usePlanForm({ buzz, city, scrollUp, onDoneBack }: PlanFormOption
   };
 
   const close = async () => {
-    if (submitting) return;
     const question = { title: 'Discard this plan?', message: "What you've filled in won't be saved.", confirmLabel: 'Discard', cancelLabel: 'Keep editing', destructive: true };
     if (!filledIn(form) || (await sheet.confirm(question))) leave();
   };
