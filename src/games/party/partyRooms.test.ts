@@ -40,6 +40,12 @@ describe('Imposter', () => {
     return { game, imposter, crew: ['a', 'b', 'c'].filter((id) => id !== imposter) as [string, string] };
   };
 
+  test('a clue that only begins like a short word of the secret tells nothing', () => {
+    const game = dealTable(imposterRoom, [{ theme: 'people', a: 'Bus driver', b: 'Bus conductor' }], { rounds: 1, secs: 20 });
+    game.play('clue', game.see('a').imp.speaker, { text: 'Busy' });
+    expect(game.state().clues).toHaveLength(1);
+  });
+
   test('whoever points at the imposter wins 100', () => {
     const { game, imposter, crew } = toVote();
     expect(game.see(imposter).imp.word).not.toBe(game.see(crew[0]).imp.word);

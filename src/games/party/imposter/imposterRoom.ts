@@ -44,10 +44,10 @@ const settings = partySettings('imposter');
 const frames = { clue: { text: line(CLUE_MAX) }, vote: { id: line(60) } };
 const nameOf = ({ a, b }: WordPair) => `${a}/${b}`;
 
-/** A part of the secret, or the secret with an ending: for "Papad", both "pa" and "papads". */
+/** A part of the secret, or the secret with an ending: for "Papad", both "pa" and "papadwala". With "Eve" begins many another word. */
 function tells(clue: string, secret: string): boolean {
   const key = ttKey(clue);
-  return key !== '' && (ttKey(secret).includes(key) || ttTokens(secret).some((word) => key.startsWith(word)));
+  return key !== '' && (ttKey(secret).includes(key) || ttTokens(secret).some((word) => word.length > 3 && key.startsWith(word)));
 }
 
 const speakerOf = ({ phase, order, clues }: ImposterMatch) => (phase === 'clue' ? (order[clues.length % order.length] ?? null) : null);
