@@ -133,7 +133,7 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
   function turnTo(squad: Squad, room: Room, person: Person): Squad {
     const { activity } = squad;
     if (activity?.code === room.code || (room.status === 'ended' && activity?.ended === false)) return squad;
-    return change(squad, { activity: started(room, person, squad.members), votes: {} });
+    return change(squad, { activity: started(room, person, squad.members), votes: {} }, person.id);
   }
 
   /** The squad's game as its room stands: over, left to its bots, on again after a rematch, or another one. */
