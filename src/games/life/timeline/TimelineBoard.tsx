@@ -222,7 +222,7 @@ export function TimelineBoard({ mode }: { mode: Mode }) {
 const styles = StyleSheet.create({
   top: { gap: 4, paddingHorizontal: 12 },
   centred: { textAlign: 'center' },
-  newest: { height: NEWEST, textAlign: 'center' },
+  newest: { minHeight: NEWEST, textAlign: 'center' },
   history: { fontSize: 12, lineHeight: 17, textAlign: 'center' },
   list: { flex: 1, marginHorizontal: 12, marginVertical: 2 },
   dock: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingTop: 6, paddingBottom: 10 },
