@@ -1,6 +1,6 @@
 import { peekCache } from '@/core/cache/responseCache';
 import { shareMessage } from '@/nav/links';
-import { shareText } from '@/platform/share';
+import { offerText } from '@/ui/layers/offerText';
 import { toast } from '@/ui/layers/toast';
 import { haptic } from '@/ui/touch/haptic';
 import type { BuzzEntityPage } from '../buzzEntityPage';
@@ -32,9 +32,5 @@ export async function sharePage(page: BuzzEntityPage, username: string | null, s
     // The site has no public address: its own link must do.
   }
   const words = `${entityEmoji(entity)} ${name}: worth it or overrated? Drop your verdict on Quipzy`;
-  try {
-    if ((await shareText(shareMessage(words, share_url))) === 'copied') toast.ok('Copied. Paste it anywhere.', '🔗');
-  } catch {
-    toast.err('Could not open share sheet');
-  }
+  if ((await offerText(shareMessage(words, share_url))) === null) toast.err('Could not open share sheet');
 }

@@ -1,7 +1,7 @@
 import { shareMessage } from '@/nav/links';
 import { pushOnce } from '@/nav/pushOnce';
-import { shareText } from '@/platform/share';
 import { haptic } from '@/ui/touch/haptic';
+import { offerText } from '@/ui/layers/offerText';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
 import { prefetchBuzzEntity } from '../buzzEntity';
@@ -27,12 +27,8 @@ const openFromMenu = openAt('ranked-menu');
 
 async function share({ id, slug, type, name }: BuzzCardData): Promise<void> {
   trackBuzz('buzz_share', { slug, props: { source: 'trending-menu', entity_id: id, entity_type: type } });
-  try {
-    const outcome = await shareText(shareMessage(`${name} is buzzing on Quipzy. Drop your verdict`, buzzShareUrl(slug)));
-    if (outcome === 'copied') toast.ok('Copied. Paste it anywhere.', '🔗');
-  } catch {
-    toast.err('Could not open share sheet');
-  }
+  const outcome = await offerText(shareMessage(`${name} is buzzing on Quipzy. Drop your verdict`, buzzShareUrl(slug)));
+  if (outcome === null) toast.err('Could not open share sheet');
 }
 
 /** What else can be done with a page on the trending board. */

@@ -10,10 +10,10 @@ import { useSession } from '@/core/session/SessionProvider';
 import { shareMessage } from '@/nav/links';
 import { pushOnce } from '@/nav/pushOnce';
 import { useNavContent } from '@/nav/useNavContent';
-import { shareText } from '@/platform/share';
 import { FocusScreen } from '@/ui/activity';
 import { dense } from '@/ui/fitText';
 import { goBack } from '@/ui/goBack';
+import { offerText } from '@/ui/layers/offerText';
 import { toast } from '@/ui/layers/toastStore';
 import { Skeleton } from '@/ui/Skeleton';
 import { PressScale } from '@/ui/touch/PressScale';
@@ -83,9 +83,7 @@ export function PlanDetail() {
 
 async function sharePlan(plan: Plan): Promise<void> {
   const words = `${plan.title}: ${fmtWhen(plan.starts_at)}, ${placeOf(plan)}. Coming?`;
-  const outcome = await shareText(shareMessage(words, shareLink(plan.id)), plan.title).catch(() => null);
-  if (outcome === null) toast.err('Could not open share');
-  if (outcome === 'copied') toast.ok('Copied. Paste it anywhere.', '🔗');
+  if ((await offerText(shareMessage(words, shareLink(plan.id)), plan.title)) === null) toast.err('Could not open share');
 }
 
 function PlanPage({ plan, load }: { plan: Plan; load: LoadResult<Plan> }) {

@@ -6,9 +6,9 @@ import { Icon } from '@/art/Icon';
 import { useLoad } from '@/core/cache/useLoad';
 import type { ShopProduct } from '@/core/records/shopProduct';
 import { Api } from '@/core/rest/Api';
-import { shareText } from '@/platform/share';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitOne } from '@/ui/fitText';
+import { offerText } from '@/ui/layers/offerText';
 import { sheet } from '@/ui/layers/sheet';
 import { toast } from '@/ui/layers/toast';
 import { sfx } from '@/ui/sound/sfx';
@@ -81,9 +81,7 @@ export function ProductBody({ p, onRefresh, buying }: ProductBodyProps) {
   const share = async () => {
     haptic.tap();
     sfx.play('whoosh');
-    const outcome = await shareText(productShareText(p), p.name).catch(() => null);
-    if (outcome === null) toast.err('Could not open share');
-    if (outcome === 'copied') toast.ok('Copied. Paste it anywhere.', '🔗');
+    if ((await offerText(productShareText(p), p.name)) === null) toast.err('Could not open share');
   };
   const sizeGuide = p.sizeChart && (() => void sheet.alert('Size guide', sizeGuideText(p.sizeChart!)));
 

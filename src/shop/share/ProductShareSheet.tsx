@@ -4,8 +4,8 @@ import { copyLink } from '@/feed/openLink';
 import { pickTarget, SendSheet } from '@/feed/share/SendSheet';
 import { Quick } from '@/feed/share/SendSheetPieces';
 import { openUrl } from '@/platform/browser';
-import { shareText } from '@/platform/share';
 import { ChipTab } from '@/ui/ChipTab';
+import { offerText } from '@/ui/layers/offerText';
 import { toast } from '@/ui/layers/toast';
 import { useDraggedSheet } from '@/ui/layers/useDraggedSheet';
 import { useColors } from '@/ui/theme';
@@ -90,13 +90,9 @@ function WaysOut({ product: { id, name, price, mrp, shareUrl } }: { product: Sha
   };
   const moreApps = async () => {
     haptic.tap();
-    try {
-      const outcome = await shareText(text, name);
-      if (outcome === 'copied') toast.ok('Copied. Paste it anywhere.', '🔗');
-      if (outcome !== 'dismissed') ProductShareApi.logExternal(id, 'system');
-    } catch {
-      toast.err('Could not open share');
-    }
+    const outcome = await offerText(text, name);
+    if (outcome === null) toast.err('Could not open share');
+    else if (outcome !== 'dismissed') ProductShareApi.logExternal(id, 'system');
   };
   return (
     <>
