@@ -93,7 +93,7 @@ export function Fill({ room, me, plays, offset, play }: BoardProps) {
             Everything starts with {letter}
           </Text>
           <Text style={styles.sub}>
-            Round {room.round}/{room.totalRounds}. Fill all four, then smash STOP.
+            Round {room.round}/{room.totalRounds}.{plays && ' Fill all four, then smash STOP.'}
           </Text>
         </View>
       </View>
