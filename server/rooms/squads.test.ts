@@ -112,6 +112,18 @@ test('whoever comes from a match that is over finds what friends have begun mean
   expect(await ask('riya', '', { game: 'xox', code: over })).toMatchObject({ code, view: { activity: { code: next } } });
 });
 
+test('whoever stays on a result hears who picks the next game, and comes along', async () => {
+  const { code: room, phones } = await roomWith(town, 'guess', { packId: 'india' }, 'rohan', 'nisha');
+  await begin(phones);
+  phones[0]!.send({ type: 'end' });
+  const { players } = await phones[1]!.phase('final');
+  const { code } = await ask('rohan', '', { game: 'guess', code: room });
+  expect(await phones[1]!.until(() => phones[1]!.state.movedOn.length && phones[1]!.state.movedOn)).toEqual([players[0].id]);
+  expect(await ask('nisha', '', { game: 'guess', code: room })).toMatchObject({ code });
+  phones[0]!.send({ type: 'lobby' });
+  expect(await phones[1]!.phase('lobby')).toMatchObject({ movedOn: [] });
+});
+
 test('one squad a person, and eight people a squad', async () => {
   const { code } = await ask('zoya', '');
   const { code: other } = await ask('joel', '');

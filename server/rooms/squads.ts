@@ -11,6 +11,7 @@ import type { Frame, Guest } from '../live/live';
 import { notFound, notYours, Refusal } from '../refusal';
 import { asker, type Env, type Services } from '../services';
 import { titleOf } from './games';
+import type { Host } from './host';
 import { answerInvites } from './invites';
 import { playerOf } from './playerOf';
 import { isPlaying, knows, newCode, PACE, type Person, personIn, type Room } from './room';
@@ -23,7 +24,7 @@ const oneOf = (words: readonly string[]) => words[randomInt(words.length)]!;
 const newName = () => `${oneOf(names.first)} ${oneOf(names.second)} ${randomInt(2, 100)}`;
 
 /** Friends who stay together from game to game. What it returns hears of every change to a room. */
-export function squads({ app, db, live, atClose }: Services): (room: Room, before: Room) => void {
+export function squads({ app, db, live, atClose }: Services, host: Host): (room: Room, before: Room) => void {
   db.tables(SQUAD_TABLES);
   const guests = new Set<Guest>();
   /** The game room that somebody looks at. */
@@ -114,6 +115,13 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
   };
   const gameOf = (room: Room) => ({ ...shown(room), mode: typeof room.settings.mode === 'string' ? room.settings.mode : '' });
 
+  /** Whoever stays on a result hears that others pick the next game, and finds the way to them. */
+  function tellTable({ game, code, status }: Room, squad: Squad, person: string): void {
+    const place = status === 'ended' && squadFrom(db, code)?.code === squad.code ? host.find(game, code) : undefined;
+    const movedOn = place?.room.movedOn ?? [];
+    if (place && !movedOn.includes(person)) host.change(place, { movedOn: [...movedOn, person] });
+  }
+
   /** Whoever comes late doesn't make the match shorter. */
   const beganAt = (room: Room): number => (isPlaying(room) ? Math.min(room.startsAt, Date.now()) : Date.now());
 
@@ -155,6 +163,7 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     const known = room && (own && own.members.length > 1 ? own : squadFrom(db, room.code));
     if (room && known && known.members.length < SQUAD_MAX + (known === own ? 1 : 0)) {
       const squad = turnTo(enter(known, person), room, person);
+      tellTable(room, squad, person.id);
       return c.json({ code: squad.code, view: viewOf(squad, person.id) });
     }
     const code = newCode();
@@ -170,6 +179,7 @@ export function squads({ app, db, live, atClose }: Services): (room: Room, befor
     };
     if (squad.activity) squad.activity = upToDate(squad);
     saveSquad(db, squad);
+    if (room) tellTable(room, squad, person.id);
     return c.json({ code, view: viewOf(squad, person.id) }, 201);
   });
 

@@ -36,6 +36,8 @@ export interface TabletopView {
   games: number;
   /** Who asked for another one. */
   rematch: string[];
+  /** Who has gone on to pick another game. */
+  movedOn: string[];
   placed: Placed[] | null;
   minPlayers: number;
   maxPlayers: number;
@@ -77,6 +79,7 @@ export const toBase = (raw: Raw): TabletopView => ({
   watchers: num(raw.watchers),
   games: num(raw.games),
   rematch: texts(raw.rematch),
+  movedOn: texts(raw.movedOn),
   placed: Array.isArray(raw.placed) ? list(raw.placed, toPlaced) : null,
   minPlayers: num(raw.minPlayers, 2),
   maxPlayers: num(raw.maxPlayers, 4),

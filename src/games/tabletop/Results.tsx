@@ -8,6 +8,7 @@ import { ResultChip } from '@/games/results/ResultChip';
 import { ResultHero } from '@/games/results/ResultHero';
 import type { ResultShare } from '@/games/results/resultRecord';
 import { ReactionLayer } from '@/games/rooms/chat/ReactionLayer';
+import { ChangeGame } from '@/games/rooms/invites/ChangeGame';
 import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { RematchDock } from '@/games/rooms/lobby/RematchDock';
@@ -15,19 +16,12 @@ import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
 import { ResultScroll } from '@/games/rooms/page/ResultScroll';
 import { useStanding } from '@/games/rooms/page/useStanding';
 import { inviteUrl } from '@/games/rooms/roomLinks';
-import { squadPlug } from '@/games/rooms/squadPlug';
 import type { TabletopView } from '@/games/rooms/tabletopView';
 import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 import { useTrigger } from '@/motion/useTrigger';
-import { sameScreen } from '@/nav/sameScreen';
 import { FocusScreen } from '@/ui/activity';
-import { fitOne } from '@/ui/fitText';
-import { toast } from '@/ui/layers/toastStore';
-import { F, radius } from '@/ui/tokens';
+import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
-import { PressScale } from '@/ui/touch/PressScale';
-import { useAlone } from '@/ui/useAlone';
-import { isSquadGame } from '../squad/squadView';
 import { photoOf } from './photoOf';
 import { xpFor } from './xpFor';
 
@@ -68,6 +62,8 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
     return player ? photoOf(player) : null;
   };
   const nameOf = (id: string) => (id === me ? 'You' : (faceOf(id)?.name ?? 'Left'));
+  // Whoever went along, or came back for a rematch, needs no telling.
+  const movedOn = view.movedOn.includes(me) ? [] : view.movedOn.filter((id) => !rematch.includes(id)).map(nameOf);
   const xp = mine ? xpFor(mine.rank, bots) : 0;
 
   const share: ResultShare | null = mine && place
@@ -94,18 +90,6 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
       }
     : null;
 
-  const squads = solo || !isSquadGame(game) ? null : squadPlug();
-  const { alone } = useAlone();
-  const stayTogether = async () => {
-    haptic.tap();
-    const stillHere = sameScreen();
-    try {
-      await squads!.startSquad({ game, code });
-      if (stillHere()) squads!.openSquad();
-    } catch {
-      toast.err('Couldn’t open the squad. Try again.');
-    }
-  };
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
       <RoomBackdrop />
@@ -143,27 +127,12 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
       <RematchDock
         players={players.map((player) => ({ ...player, photo: photoOf(player) }))}
         rematch={rematch}
+        movedOn={movedOn}
         me={me}
         onRematch={() => send({ type: 'rematch' }) && haptic.success()}
         onLeave={onExit}
         onSettings={onSettings}
-        beside={
-          squads && (
-            <PressScale
-              aria-label="Change game. Opens your squad so everyone can pick the next game together"
-              feedback="none"
-              onPress={() => void alone(stayTogether)}
-              style={styles.squad}
-            >
-              <Text {...fitOne()} style={styles.squadText}>
-                Change game
-              </Text>
-              <Text {...fitOne()} style={styles.squadLine}>
-                stay together
-              </Text>
-            </PressScale>
-          )
-        }
+        beside={!solo && <ChangeGame game={game} code={code} friends={movedOn} />}
       />
       <ReactionLayer path={path} />
     </FocusScreen>
@@ -173,7 +142,4 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
 const styles = StyleSheet.create({
   screen: { backgroundColor: G.bgBottom },
   note: { fontFamily: F.semi, fontSize: 13, lineHeight: 18, textAlign: 'center', color: G.muted },
-  squad: { width: 124, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8, borderRadius: radius.lg, backgroundColor: 'rgba(255,255,255,0.12)' },
-  squadText: { fontFamily: F.heavy, fontSize: 14, lineHeight: 18, color: G.text },
-  squadLine: { fontFamily: F.semi, fontSize: 12, lineHeight: 15, color: G.muted },
 });

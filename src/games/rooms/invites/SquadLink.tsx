@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { failureText } from '@/core/failureText';
-import { sameScreen } from '@/nav/sameScreen';
 import { toast } from '@/ui/layers/toastStore';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -10,6 +9,7 @@ import { INVITE_WORDING } from '../roomLinks';
 import { isSquadGame } from '../../squad/squadView';
 import { squadHooks, squadPlug } from '../squadPlug';
 import { GamePicture } from './GamePicture';
+import { makeSquad } from './makeSquad';
 
 interface SquadLinkProps {
   game: string;
@@ -26,15 +26,13 @@ export function SquadLink({ game, code, color }: SquadLinkProps) {
 
   const press = async () => {
     haptic.tap();
-    const stillHere = sameScreen();
     try {
       if (squad) {
         await squads.shareRoomWithSquad(game, code);
         toast.ok('Sent to your squad: “Let’s play this!”', '🛋️');
       } else {
-        await squads.startSquad({ game, code });
+        await makeSquad({ game, code });
         haptic.success();
-        if (stillHere()) squads.openSquad();
       }
     } catch (error) {
       haptic.error();

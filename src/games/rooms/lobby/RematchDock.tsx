@@ -15,6 +15,8 @@ interface RematchDockProps {
   players: readonly LobbyPlayer[];
   /** Ids of those who asked. */
   rematch: readonly string[];
+  /** Names of the others who have gone on to pick another game. */
+  movedOn?: readonly string[];
   me: string;
   onRematch: () => void;
   onLeave: () => void;
@@ -29,10 +31,11 @@ interface RematchDockProps {
 /** Wider than a small phone in the usual size. */
 const LONG = 24;
 
+const NOBODY: readonly string[] = [];
 const names = (all: readonly string[]) => (all.length > 2 ? `${all[0]} and ${all.length - 1} more` : all.join(' and '));
 
 /** Under every live result: once more with the same people. */
-export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettings, label, beside }: RematchDockProps) {
+export function RematchDock({ players, rematch, movedOn = NOBODY, me, onRematch, onLeave, onSettings, label, beside }: RematchDockProps) {
   const { bottom } = useSafeAreaInsets();
   const asked = rematch.includes(me);
   // The vote is for those who played; whoever came later sits down with them.
@@ -43,6 +46,7 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
   // Bots never go; everybody else may come back while their seat is kept.
   const alone = players.every(({ id, online }) => id === me || online === false);
   useNudge(rematch, me);
+  useNudge(movedOn, me);
   // A match that ends under a busy finger isn't left by it.
   const pointerEvents = useArrivalTouch();
   return (
@@ -63,7 +67,7 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
         <View style={styles.who}>
           {eager[0] && !asked && <Avatar seed={eager[0].name} url={eager[0].photo} size={24} />}
           <Text numberOfLines={1} aria-live="polite" style={styles.line}>
-            {alone ? (players.length > 1 ? 'Everybody else is away' : 'Everybody else has left') : !plays ? 'You play if they go on' : asked ? (others.length > 0 ? `Waiting for ${names(others)}` : 'Here we go') : eager.length > 0 ? `${names(eager.map(({ name }) => name))} ${eager.length > 1 ? 'want' : 'wants'} one` : ''}
+            {movedOn.length > 0 ? `${names(movedOn)} ${movedOn.length > 1 ? 'pick' : 'picks'} a new game` : alone ? (players.length > 1 ? 'Everybody else is away' : 'Everybody else has left') : !plays ? 'You play if they go on' : asked ? (others.length > 0 ? `Waiting for ${names(others)}` : 'Here we go') : eager.length > 0 ? `${names(eager.map(({ name }) => name))} ${eager.length > 1 ? 'want' : 'wants'} one` : ''}
           </Text>
         </View>
         {onSettings && <Quiet label="Settings" onPress={onSettings} />}
@@ -73,18 +77,18 @@ export function RematchDock({ players, rematch, me, onRematch, onLeave, onSettin
   );
 }
 
-/** Somebody else wants another one. */
-function useNudge(rematch: readonly string[], me: string): void {
+/** Somebody else wants another one, or another game. */
+function useNudge(asked: readonly string[], me: string): void {
   const active = useActive();
-  const before = useRef({ asks: rematch.length, mine: rematch.includes(me) });
+  const before = useRef({ asks: asked.length, mine: asked.includes(me) });
   useEffect(() => {
     const { asks, mine } = before.current;
-    const now = rematch.includes(me);
-    before.current = { asks: rematch.length, mine: now };
-    if (!active || rematch.length <= asks || (now && !mine)) return;
+    const now = asked.includes(me);
+    before.current = { asks: asked.length, mine: now };
+    if (!active || asked.length <= asks || (now && !mine)) return;
     sfx.play('nudge', 0.6);
     haptic.tick();
-  }, [rematch, me, active]);
+  }, [asked, me, active]);
 }
 
 function Quiet({ label, onPress }: { label: string; onPress: () => void }) {
