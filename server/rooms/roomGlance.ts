@@ -7,7 +7,9 @@ import { squadDoor } from './squadStore';
 
 const GONE: RoomStatusInfo = { status: 'expired', winner: null, member: false, watchable: false, mode: null, title: null };
 
-const winnerOf = ({ placed, seats }: Room) => seats.find(({ id }) => placed?.some((entry) => entry.rank === 1 && entry.id === id))?.name ?? null;
+/** Also one who has left the result. */
+const winnerOf = ({ placed, seats, known }: Room) =>
+  [...seats, ...known].find(({ id }) => placed?.some((entry) => entry.rank === 1 && entry.id === id))?.name ?? null;
 
 /** A room from outside, as its invites and its door show it. */
 export function roomGlance(db: Database, viewer: string, game: string, code: string): RoomStatusInfo {
@@ -15,16 +17,19 @@ export function roomGlance(db: Database, viewer: string, game: string, code: str
   const stored = squad ? { room: squad, touched: 0 } : isLive(game) ? loadRoom(db, code) : undefined;
   if (!stored || stored.room.game !== game || stored.room.removed.includes(viewer)) return GONE;
   const { room, touched } = stored;
+  const member = knows(room, viewer);
   const isOver = room.status === 'ended' || room.status === 'expired';
   const { mode, title } = titleOf(game, room.settings);
   // Two partners are in their match from the first minute; until the second has come, their door is open.
   const rules = squad ? null : entryOf(game, room.settings).rules;
   const waits = !isOver && !!rules?.forTwo && room.seats.length < 2;
   const isFresh = !!squad || Date.now() - touched < expiryOf(room);
+  // While players still look at the result, a newcomer can wait with them for the next match.
+  const gathers = room.status === 'ended' && isFresh && !member && room.seats.some(({ bot, resident, awaySince }) => !bot && !resident && awaySince === null);
   return {
-    status: isOver || isFresh ? (waits ? 'open' : room.status) : 'expired',
-    winner: room.status === 'ended' ? winnerOf(room) : null,
-    member: knows(room, viewer),
+    status: isOver || isFresh ? (waits || gathers ? 'open' : room.status) : 'expired',
+    winner: room.status === 'ended' && !gathers ? winnerOf(room) : null,
+    member,
     watchable: isPlaying(room) && !!rules?.watchable,
     mode,
     title,
