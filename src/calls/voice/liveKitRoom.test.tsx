@@ -34,14 +34,16 @@ it.each([
 });
 
 it.each([
-  [5, 'The voice room has closed.'],
-  [2, 'You went in on another device.'],
-  [undefined, 'You lost the voice room. Hop back in.'],
-])('who is sent out for reason %s is told why', async (reason, words) => {
+  [5, true, 'The voice room has closed.'],
+  [2, true, 'You went in on another device.'],
+  [undefined, true, 'You lost the voice room. Hop back in.'],
+  [5, false, 'The voice room has closed.'],
+  [undefined, false, 'Could not join the voice room. Try again.'],
+])('who is sent out for reason %s (inside: %s) is told why', async (reason, inside, words) => {
   const gone = jest.fn();
   createLiveKitRoom({ url: 'wss://voice', token: 't', mic: false }).begin(gone);
   await settle();
-  mockAnswer();
+  if (inside) mockAnswer();
   await settle();
   mockEvents.get('disconnected')!(reason);
   expect(gone).toHaveBeenCalledTimes(1);

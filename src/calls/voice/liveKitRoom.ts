@@ -18,6 +18,7 @@ const MENDING = 'signalReconnecting';
 /** Why one is out, by LiveKit's numbers. */
 const GOODBYES: Readonly<Record<number, string>> = { 2: 'You went in on another device.', 5: 'The voice room has closed.' };
 const LOST = 'You lost the voice room. Hop back in.';
+const SHUT = 'Could not join the voice room. Try again.';
 const SHORT = 6;
 
 const toPerson = (participant: Participant): StagePerson => ({
@@ -68,12 +69,15 @@ export function createLiveKitRoom({ url, token, mic }: LiveKitRoomOptions): Voic
     if (!alive) return;
     room = made;
     for (const event of EVENTS) made.on(event, sync);
-    await made.connect(url, token);
+    let inside = false;
+    // The room may close before one is in.
     made.on('disconnected' as RoomEvent.Disconnected, (reason) => {
       if (!alive) return;
-      toast.info(GOODBYES[reason ?? 0] ?? LOST, '🎙️');
+      toast.info(GOODBYES[reason ?? 0] ?? (inside ? LOST : SHUT), '🎙️');
       gone();
     });
+    await made.connect(url, token);
+    inside = true;
     if (mic) await made.localParticipant.setMicrophoneEnabled(true).catch(noMicrophone);
     sync();
   }
