@@ -42,3 +42,20 @@ test('a line that drops late in a call has the same time to come back', async ()
   await zoya.settled();
   expect(zoya.frames.map(({ type }) => type)).not.toContain('ended');
 });
+
+test('whoever is left alone in a group call hears that it is over', async () => {
+  const groupIds = await Promise.all(['kabir', 'meher'].map(async (who) => (await town.ask(who, 'GET', '/v1/me')).me.id));
+  const { code } = await town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, groupIds });
+  const [zoya, kabir, meher] = await Promise.all(['zoya', 'kabir', 'meher'].map((who) => listen(town, who, `/live/calls/${code}`)));
+  mockPatience = 300;
+  for (const phone of [zoya, kabir, meher]) phone!.send({ type: 'join' });
+  await meher!.settled();
+  await meher!.drop();
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  await zoya!.settled();
+  expect(zoya!.frames.map(({ type }) => type)).not.toContain('ended');
+  kabir!.send({ type: 'hangup' });
+  await kabir!.drop();
+  await zoya!.next('ended');
+  mockPatience = LONG;
+});

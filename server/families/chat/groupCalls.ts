@@ -50,20 +50,21 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
 
   const waiting = ({ invited, done }: GroupCall, here: Set<string>) => invited.filter((person) => !here.has(person) && !done.has(person));
 
-  /** Nobody is left. A phone's line to the call may have dropped while it goes on in the meeting. */
-  const isEmpty = (code: string) =>
-    [...live.present(callLivePath(code)), ...meetings.present(MEETING, code)].every((person) => running.get(code)?.done.has(person));
+  /** Who is still there. A phone's line to the call may have dropped while it goes on in the meeting. */
+  const present = (code: string) =>
+    live.present(callLivePath(code)).union(new Set(meetings.present(MEETING, code))).difference(running.get(code)?.done ?? new Set());
+  const isEmpty = (code: string) => present(code).size === 0;
 
   const open = () => [...running].filter(([code, { state }]) => state === 'ringing' || (state === 'active' && !isEmpty(code)));
 
-  /** A call without anybody in it is over, once the last one has had the time to come back. */
+  /** A call is over when nobody is there to talk to, once those who went have had the time to come back. */
   function watchAbsence(code: string): void {
     const call = running.get(code);
     if (!call || call.state === 'ended') return;
     clearTimeout(call.check);
     call.check = setTimeout(() => {
-      if (isEmpty(code)) end(code, 'hangup');
-      else if (live.present(callLivePath(code)).size === 0) watchAbsence(code);
+      if (present(code).size < (call.state === 'active' ? 2 : 1)) end(code, 'hangup');
+      else watchAbsence(code);
     }, RECONNECT_GIVE_UP_MS);
     call.check.unref();
   }
