@@ -132,7 +132,7 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
         onRematch={() => send({ type: 'rematch' }) && haptic.success()}
         onLeave={onExit}
         onSettings={onSettings}
-        beside={!solo && <ChangeGame game={game} code={code} friends={movedOn} />}
+        beside={!solo && <ChangeGame game={game} code={code} called={movedOn.length > 0} />}
       />
       <ReactionLayer path={path} />
     </FocusScreen>

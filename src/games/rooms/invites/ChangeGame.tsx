@@ -7,36 +7,33 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { useAlone } from '@/ui/useAlone';
 import { isSquadGame } from '../../squad/squadView';
 import { G } from '../lobby/gameLook';
-import { squadHooks, squadPlug } from '../squadPlug';
+import { squadPlug } from '../squadPlug';
 import { makeSquad } from './makeSquad';
 
 interface ChangeGameProps {
   game: string;
   code: string;
-  /** Names of those at the table who have gone ahead. */
-  friends: readonly string[];
+  /** Friends from the table have gone ahead. */
+  called: boolean;
 }
 
 /** From a result to the squad, where everybody at the table picks the next game. */
-export function ChangeGame({ game, code, friends }: ChangeGameProps) {
-  const squad = squadHooks().useSquad();
+export function ChangeGame({ game, code, called }: ChangeGameProps) {
   const { alone } = useAlone();
   if (!squadPlug() || !isSquadGame(game)) return null;
-  // Whoever has a squad goes to that one.
-  const [first] = squad ? [] : friends;
   const press = async () => {
     haptic.tap();
     await makeSquad({ game, code }).catch(() => toast.err('Couldn’t open the squad. Try again.'));
   };
   return (
     <PressScale
-      aria-label={first ? `Join ${first} in the squad and pick the next game together` : 'Change game. Opens your squad so everyone can pick the next game together'}
+      aria-label="Change game. Opens your squad so everyone can pick the next game together"
       feedback="none"
       onPress={() => void alone(press)}
-      style={[styles.button, first !== undefined && styles.called]}
+      style={[styles.button, called && styles.called]}
     >
       <Text {...fitOne()} style={styles.text}>
-        {first ? `Join ${first}` : 'Change game'}
+        Change game
       </Text>
       <Text {...fitOne()} style={styles.line}>
         stay together
