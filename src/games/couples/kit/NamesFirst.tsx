@@ -3,12 +3,10 @@ import { Text } from 'react-native';
 import { Btn } from './Btn';
 import { CouplesPage } from './CouplesPage';
 import { NameFields } from './NameFields';
-import { FALLBACK_NAMES, loadNames, type Pair, saveNames, settledNames } from './names';
+import { namesKnown, type Pair, settleNames } from './names';
 import { Sky } from './Sky';
 import { useSSheet } from './theme';
 import { useFirstNames } from './useFirstNames';
-
-export const bothNamed = (names: Pair): boolean => names.every((name, i) => name !== FALLBACK_NAMES[i]);
 
 interface NamesFirstProps {
   title: string;
@@ -19,12 +17,10 @@ interface NamesFirstProps {
 export function NamesFirst({ title, children }: NamesFirstProps) {
   const s = useSSheet();
   const [names, setNames] = useFirstNames();
-  const [known, setKnown] = useState(() => bothNamed(loadNames()));
+  const [known, setKnown] = useState(namesKnown);
   if (known) return children(names);
   const go = () => {
-    const settled = settledNames(names);
-    saveNames(settled);
-    setNames(settled);
+    setNames(settleNames(names));
     setKnown(true);
   };
   return (

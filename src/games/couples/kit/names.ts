@@ -1,9 +1,11 @@
+import { isRemembered, remember } from '@/core/remembered';
 import { readJson, writeJson } from '@/core/storedJson';
 import { couplesName } from '../rules/basics';
 
 export type Pair = [string, string];
 
 const NAMES_KEY = 'couples.names';
+const ASKED_KEY = 'couples.named';
 const EMOJI_KEY = 'couples.emoji';
 
 export const FALLBACK_NAMES: Pair = ['Partner A', 'Partner B'];
@@ -26,6 +28,17 @@ export const loadNames = (): Pair => settledNames(pairOf(NAMES_KEY));
 export const askedBy = (sender: string, known: Pair): string => known.find((name) => couplesName(name, '') !== sender) ?? known[1];
 
 export const saveNames = (names: Pair): void => void writeJson(NAMES_KEY, names);
+
+/** The two said who they are, or were asked and kept "Partner B". */
+export const namesKnown = (): boolean => isRemembered(ASKED_KEY) || loadNames().every((name, i) => name !== FALLBACK_NAMES[i]);
+
+/** What stands in the fields when they go on counts as their answer. */
+export function settleNames(names: Pair): Pair {
+  const settled = settledNames(names);
+  saveNames(settled);
+  remember(ASKED_KEY);
+  return settled;
+}
 
 export function loadFaces(): Pair {
   const [a, b] = pairOf(EMOJI_KEY);

@@ -13,8 +13,7 @@ import { loadConsent } from '../kit/consentStore';
 import { awardXp, hearts } from '../kit/feel';
 import { HowToButton } from '../kit/HowToButton';
 import { useLeaveGuard } from '../kit/leaveGuard';
-import { loadNames, type Pair } from '../kit/names';
-import { bothNamed } from '../kit/NamesFirst';
+import { loadNames, namesKnown, type Pair } from '../kit/names';
 import { PassPhone } from '../kit/PassPhone';
 import { newSeed } from '../links';
 import { couplesHeat } from '../registry';
@@ -47,7 +46,7 @@ const deal = (game: TgGame, heat: TgHeat, had?: readonly number[]) => tgNew(game
 
 function Evening({ first, heat }: { first?: TgGame; heat: TgHeat }) {
   const [names, setNames] = useState(loadNames);
-  const [state, setState] = useState<TogetherState | null>(() => (first && bothNamed(names) ? deal(first, heat) : null));
+  const [state, setState] = useState<TogetherState | null>(() => (first && namesKnown() ? deal(first, heat) : null));
   const [chosen, setChosen] = useState<{ game: TgGame; heat: TgHeat }>({ game: first ?? 'thisthat', heat });
 
   if (!state) {

@@ -7,7 +7,7 @@ import { C2ConsentScreen } from '../kit/ConsentWalk';
 import { c2ConsentDone } from '../kit/consentStore';
 import { CouplesPage } from '../kit/CouplesPage';
 import { NameFields } from '../kit/NameFields';
-import { saveNames, settledNames, type Pair } from '../kit/names';
+import { type Pair, settleNames } from '../kit/names';
 import { useFirstNames } from '../kit/useFirstNames';
 import { useSSheet } from '../kit/theme';
 import { setCouplesHeat } from '../registry';
@@ -33,11 +33,7 @@ export function TogetherSetup({ game: first, heat: mood, onStart }: TogetherSetu
   const adults = couplesAgeOk();
   const { name, rule } = TG_META[game];
 
-  const start = () => {
-    const settled = settledNames(names);
-    saveNames(settled);
-    onStart(game, heat, settled);
-  };
+  const start = () => onStart(game, heat, settleNames(names));
   const begin = () => (tgAdult(game, heat) && !c2ConsentDone() ? setAsking(true) : start());
   const feel = (chosen: TgHeat) => {
     setHeat(chosen);
