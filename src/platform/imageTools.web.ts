@@ -30,8 +30,15 @@ function renderedCanvas(canvas: HTMLCanvasElement): RenderedPicture {
   };
 }
 
+async function openPicture(uri: string): Promise<ImageBitmap> {
+  const file = await (await fetch(uri)).blob();
+  return createImageBitmap(file).catch(() => {
+    throw new Error('Could not open that photo');
+  });
+}
+
 async function draw(uri: string, { crop, resize }: PictureChange): Promise<HTMLCanvasElement> {
-  const image = await createImageBitmap(await (await fetch(uri)).blob());
+  const image = await openPicture(uri);
   const { originX, originY, width, height } = crop ?? { originX: 0, originY: 0, width: image.width, height: image.height };
   const scale = resize?.width ? resize.width / width : resize?.height ? resize.height / height : 1;
   const canvas = canvasOf(resize?.width ?? width * scale, resize?.height ?? height * scale);
@@ -47,7 +54,7 @@ export const renderPicture = async (uri: string, change: PictureChange = {}): Pr
 
 export async function thumbHash(uri: string): Promise<string> {
   const { rgbaToThumbHash } = await import('thumbhash');
-  const whole = await createImageBitmap(await (await fetch(uri)).blob());
+  const whole = await openPicture(uri);
   const scale = Math.min(1, 100 / Math.max(whole.width, whole.height));
   const canvas = await draw(uri, { resize: { width: whole.width * scale, height: whole.height * scale } });
   const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height);

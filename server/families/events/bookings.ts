@@ -5,7 +5,7 @@ import { ticketCode } from '@/events/planWords';
 import { type Database, sql } from '../../database';
 import { readInput } from '../../input';
 import { absolute } from '../../media/media';
-import { notFound, notYours, Refusal } from '../../refusal';
+import { notYours, Refusal } from '../../refusal';
 import { asker, type Env, type Services } from '../../services';
 import { type Person, personById, reachable } from '../people/people';
 import { placeOrder, sells } from '../shop/orders';
@@ -109,7 +109,7 @@ export function bookings({ app, db }: Services): void {
     const code = (await readInput(c)).text('code', { min: 1, max: 100 }).replace(QR, '').trim();
     const guests = guestsOf(asker(c), plan.id);
     const guest = guests.find(({ ticket }) => ticket === code || ticketCode(ticket) === code.toUpperCase());
-    if (!guest) throw notFound('That ticket');
+    if (!guest) throw new Refusal(404, 'not_found', 'Nobody on the list has that ticket.');
     if (guest.checked_in) throw new Refusal(409, 'already_in', `@${guest.username} is in already.`);
     db.run(sql`update guests set checked_in = 1 where event = ${plan.id} and ticket = ${guest.ticket}`);
     const { username, avatar_url } = guest;

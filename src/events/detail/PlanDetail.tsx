@@ -18,6 +18,7 @@ import { toast } from '@/ui/layers/toastStore';
 import { Skeleton } from '@/ui/Skeleton';
 import { PressScale } from '@/ui/touch/PressScale';
 import { F, minTouch, radius } from '@/ui/tokens';
+import { usePoll } from '@/ui/usePoll';
 import { PhaseChip, PricePill } from '../kit/planMarks';
 import { type PlanPalette, useM } from '../kit/planPalette';
 import { TicketModal } from '../kit/TicketModal';
@@ -30,6 +31,8 @@ import { PlanBar } from './PlanBar';
 import { PlanFacts } from './PlanFacts';
 import { COVER_H, PlanTop, RoundButton, ScrollingCover } from './PlanTop';
 import { usePlanActions } from './usePlanActions';
+
+const AT_THE_DOOR_MS = 4000;
 
 const back = () => goBack('/events');
 
@@ -91,6 +94,8 @@ function PlanPage({ plan, load }: { plan: Plan; load: LoadResult<Plan> }) {
   const { me } = useSession();
   const [ticket, setTicket] = useState<string | null>(null);
   const actions = usePlanActions(plan, load, setTicket);
+  // Whoever holds out their ticket sees that it was taken.
+  usePoll(load.silent, AT_THE_DOOR_MS, ticket !== null && !plan.my_checked_in);
   const y = useSharedValue(0);
   const follow = useAnimatedScrollHandler(({ contentOffset }) => {
     y.set(contentOffset.y);

@@ -3,11 +3,13 @@ import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
+import { usePoll } from '@/ui/usePoll';
 import { Plans } from '../Plans';
 
 const TICKET = /^quipzy:ticket:(\S+)$/;
 /** A code stays in view longer than its check takes. */
 const SAME_CODE_MS = 3000;
+const LIST_MS = 10_000;
 
 interface Result {
   ok: boolean;
@@ -17,6 +19,8 @@ interface Result {
 /** Lets guests in: by a scanned text, a typed code, or from the list. */
 export function useDoor(planId: string) {
   const list = useLoad(`attendees:${planId}`, () => Plans.attendees(planId));
+  // Some book while they stand in the queue.
+  usePoll(list.silent, LIST_MS);
   const [result, setResult] = useState<Result | null>(null);
   const [busy, setBusy] = useState(false);
   const underWay = useRef(false);
