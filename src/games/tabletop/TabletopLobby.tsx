@@ -46,6 +46,7 @@ export function TabletopLobby(props: TabletopLobbyProps) {
       onKick={(player) => void removePlayer(player, send)}
       invite={{ game, code, title, emoji, pitch: shareText }}
       inviting={inviting}
+      again={games > 0}
     >
       {games > 0 && rematch.length > 0 && <Text style={styles.quiet}>{rematch.length === 1 ? '1 wants' : `${rematch.length} want`} a rematch</Text>}
       {preview}

@@ -95,6 +95,7 @@ export function LiveBoardRoom<Room extends LiveBase>(props: LiveBoardRoomProps<R
             onKick={({ id }) => void live.kick(id)}
             invite={{ game, code, title, emoji, mode }}
             inviting={invite === '1'}
+            again={room.games > 0}
           >
             {room.watching.length > 0 && (
               <Text {...dense} style={styles.label}>

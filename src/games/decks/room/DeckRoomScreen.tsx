@@ -106,6 +106,7 @@ function Battle() {
           onBots={() => send({ type: 'bots' })}
           invite={{ game: 'deck', code: CODE, title: TITLE, emoji: room.deck.emoji }}
           inviting={invite === '1'}
+          again={room.games > 0}
         >
           <BattleSettings room={room} mayChange={isHost} send={send} />
         </LobbyTop>

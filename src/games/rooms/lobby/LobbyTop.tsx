@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
-import { type ReactNode, useEffect } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
+import { type LayoutChangeEvent, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { useLoad } from '@/core/cache/useLoad';
@@ -55,6 +55,8 @@ export interface LobbyTopProps {
   invite: SharedRoom;
   /** Opens with the sheet that invites friends. */
   inviting?: boolean;
+  /** After a match: the host has come back for the settings, and sees them first. */
+  again?: boolean;
   noReady?: boolean;
   allowForce?: boolean;
   tone?: 'dark' | 'light';
@@ -66,7 +68,7 @@ const MOST_IN_ROW = 5;
 
 /** The waiting room of every live game. It fills what its screen leaves below the head. */
 export function LobbyTop(props: LobbyTopProps) {
-  const { me, hostId, minPlayers, maxPlayers, sizeable = false, players, send, onBots, onKick, invite, noReady = false, children } = props;
+  const { me, hostId, minPlayers, maxPlayers, sizeable = false, players, send, onBots, onKick, invite, again = false, noReady = false, children } = props;
   const { bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const mine = players.find(({ id }) => id === me);
@@ -90,6 +92,12 @@ export function LobbyTop(props: LobbyTopProps) {
     if (props.inviting) router.setParams({ invite: undefined });
   }, [props.inviting]);
 
+  const page = useRef<ComponentRef<typeof KeyboardScreen>>(null);
+  const settled = useRef(!again || !isHost);
+  const showSettings = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (!settled.current) page.current?.scrollTo({ y: layout.y, animated: false });
+    settled.current = true;
+  };
   const toggle = (on: boolean) => {
     if (send({ type: 'ready', on }) !== false) setMeReady(on);
   };
@@ -107,7 +115,7 @@ export function LobbyTop(props: LobbyTopProps) {
 
   return (
     <View style={styles.fill}>
-      <KeyboardScreen style={styles.fill} contentContainerStyle={styles.page}>
+      <KeyboardScreen ref={page} style={styles.fill} contentContainerStyle={styles.page}>
         <View style={styles.top}>
           <View style={styles.code}>
             <Text style={styles.kicker}>ROOM CODE</Text>
@@ -217,7 +225,9 @@ export function LobbyTop(props: LobbyTopProps) {
             </View>
           </View>
         )}
-        {children}
+        <View onLayout={showSettings} style={styles.settings}>
+          {children}
+        </View>
       </KeyboardScreen>
       <View style={[styles.dock, { paddingBottom: Math.max(bottom, 6) }]}>
         {isHost ? (
@@ -247,6 +257,7 @@ export function LobbyTop(props: LobbyTopProps) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { gap: 8, paddingHorizontal: 12, paddingTop: 4, paddingBottom: 12 },
+  settings: { gap: 8 },
   top: { flexDirection: 'row', alignItems: 'center' },
   code: { flex: 1, gap: 5 },
   kicker: { paddingLeft: 2, fontFamily: F.black, fontSize: 11, lineHeight: 14, letterSpacing: 0.9, color: '#FFD25A' },

@@ -103,6 +103,7 @@ export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215',
           onKick={(player) => void removePlayer(player, send)}
           invite={{ game, code, title, emoji, mode }}
           inviting={isHost && invite === '1'}
+          again={room.games > 0}
         />
       ) : counting ? (
         <View style={styles.fill} />
