@@ -68,6 +68,19 @@ test('whoever was ready for one game is asked again for another', () => {
   expect(() => room.say('A', 'start')).toThrow('ready');
 });
 
+test('a scorecard stays kept, whatever the two play after it', () => {
+  const room = dealt('thisthat');
+  for (const who of ['A', 'B']) room.say(who, 'tg', { a: 'pick', v: 0, i: 0 });
+  room.say('A', 'tg', { a: 'next', i: 0 });
+  for (let i = 1; i < 10; i += 1) room.say('A', 'tg', { a: 'skip', i });
+  expect(room.sees('A')).toMatchObject({ saved: true, tg: { step: 'over' } });
+  room.say('A', 'tg', { a: 'again' });
+  for (let i = 0; i < 10; i += 1) room.say('A', 'tg', { a: 'skip', i });
+  room.say('B', 'tg', { a: 'lobby' });
+  room.say('A', 'settings', { game: 'truth' });
+  expect(room.sees('A').saved).toBe(true);
+});
+
 test('a round of answers and guesses: one after the other, scored, and shown to both', () => {
   const room = dealt('kitna');
   for (let i = 0; i < 7; i += 1) {

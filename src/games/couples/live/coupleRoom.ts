@@ -111,7 +111,7 @@ export const scoredOf = ({ tg, turn, scored }: CoupleState): CoupleState['scored
 function withTogether(state: CoupleState): CoupleState {
   if (!state.tg) return state;
   const { played, skipped, hits, mode } = tgScore(state.tg);
-  return { ...state, scored: scoredOf(state), tally: counted(state, { played, skipped, matches: mode === 'talk' ? 0 : hits }) };
+  return { ...state, scored: played > 0 ? scoredOf(state) : state.scored, tally: counted(state, { played, skipped, matches: mode === 'talk' ? 0 : hits }) };
 }
 
 const pairOf = ({ seats: [a, b] }: CoupleState): [string, string] => [a, b!];
@@ -349,6 +349,7 @@ export const coupleRoom: LiveGame<Kind> = {
       bounds,
       ...cardView(cards, who, seats),
       tally,
+      saved: [scoredOf(state), state.scored].some((one) => one !== null && one.score.played > 0),
       liked,
       pausedBy,
       resume,

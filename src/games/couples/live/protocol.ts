@@ -169,6 +169,8 @@ export interface CouplesRoom {
   revealed: boolean;
   reply: { by: string; text: string } | null;
   tally: { played: number; matches: number; skipped: number };
+  /** A scorecard of this evening is kept. */
+  saved: boolean;
   /** Date ideas that both love, by their place in the bank. */
   liked: number[];
   pausedBy: string | null;

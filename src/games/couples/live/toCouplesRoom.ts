@@ -175,6 +175,7 @@ export function toCouplesRoom(state: Raw): CouplesRoom {
     revealed: flag(state.revealed),
     reply: reply && { by: str(reply.by), text: str(reply.text) },
     tally: { played: num(tally.played), matches: num(tally.matches), skipped: num(tally.skipped) },
+    saved: flag(state.saved),
     liked: wholes(state.liked),
     pausedBy: strOrNull(state.pausedBy),
     resume: texts(state.resume),

@@ -71,7 +71,7 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
       else if (frame.type === 'error' && typeof frame.error === 'string') toast.err(frame.error, '');
     },
     onClosed({ by, reason }) {
-      const kept = view?.tgGame ? 'Only your Together scores were saved.' : 'Nothing was saved.';
+      const kept = view?.saved ? 'Only your Together scores were saved.' : 'Nothing was saved.';
       setEnd({ ...OVER, why: by === myId ? '' : reason === 'expired' ? `This room timed out. ${kept}` : kept });
       return true;
     },
