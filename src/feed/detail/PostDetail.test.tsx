@@ -4,6 +4,7 @@ import { clearPosts } from '@/core/posts/livePosts';
 import { type Comment, toComment } from '@/core/records/comment';
 import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
+import { ApiError } from '@/core/rest/ApiError';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { useToasts } from '@/ui/layers/toastStore';
 import { onPhone } from '@/ui/onPhone';
@@ -60,6 +61,23 @@ test('an answer goes under its reply; a failed one can be sent again, and one un
   expect(replies()).toEqual(['Says a', 'Says me']);
   expect([toast(), field().props.value]).toEqual(['Your reply is being reviewed before others can see it.', '']);
   expect(screen.getByText('4 replies')).toBeTruthy();
+});
+
+test.each([
+  ['the post', true],
+  ['the answered reply', false],
+])('%s was deleted while somebody wrote', async (_, whole) => {
+  await open([reply('a')]);
+  await fireEvent.press(screen.getAllByText('Reply')[0]!);
+  await fireEvent.changeText(screen.getByLabelText('Reply text'), 'Too late');
+  const missing = new ApiError(404, 'Not here any more.');
+  add.mockRejectedValueOnce(missing);
+  comments.mockResolvedValue({ comments: [], next: null });
+  if (whole) jest.spyOn(Api, 'postDetail').mockRejectedValue(missing);
+  await fireEvent.press(screen.getByLabelText('Post reply'));
+  await settled();
+  expect(screen.queryByText('This post is gone') !== null).toBe(whole);
+  expect(screen.queryByText(/Replying to|Says a/)).toBeNull();
 });
 
 test('a deleted reply takes those under it along, and out of the count', async () => {

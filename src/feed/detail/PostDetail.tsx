@@ -9,6 +9,7 @@ import { useLoad } from '@/core/cache/useLoad';
 import { updatePost, useLivePost } from '@/core/posts/livePosts';
 import type { Comment } from '@/core/records/comment';
 import { Api } from '@/core/rest/Api';
+import { ApiError } from '@/core/rest/ApiError';
 import { postKey } from '@/core/session/warmUp';
 import { sortReplies } from '@/media/postOrder';
 import { useNavContent } from '@/nav/useNavContent';
@@ -22,6 +23,7 @@ import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
 import { feedTokens, postType, radius } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { setGone } from '../controls/feedControls';
 import { PostSkeleton } from '../PostCard';
 import { type DetailRow, detailRows, rowKey } from './detailRows';
 import { MainPost } from './MainPost';
@@ -76,11 +78,24 @@ function Detail({ id }: { id: string }) {
   };
   const field = useRef<ReplyComposerHandle>(null);
   const [sent, setSent] = useState<string | null>(null);
-  const draft = useReplyDraft(post?.id ?? id, (reply) => {
+  const [lost, setLost] = useState(false);
+  /** Either the post was deleted while somebody wrote, or only the reply that they answer. */
+  const lookAgain = async () => {
+    try {
+      await Api.postDetail(id);
+      void thread.refresh();
+    } catch (error) {
+      if (!(error instanceof ApiError) || error.status !== 404) return;
+      setGone(post?.id ?? id, true);
+      setLost(true);
+    }
+  };
+  const takeIn = (reply: Comment) => {
     thread.add(reply);
     recount(publishedIn(reply));
     setSent(reply.parent_id ?? reply.id);
-  });
+  };
+  const draft = useReplyDraft(post?.id ?? id, takeIn, () => void lookAgain());
   const [leaving, setLeaving] = useState<string | null>(null);
   const openMenu = (reply: Comment) => {
     setLeaving(reply.id);
@@ -117,6 +132,16 @@ function Detail({ id }: { id: string }) {
     return <ReplyThread key={reply.id} reply={reply} {...moving} onLike={thread.like} onReply={answer} onMore={openMenu} />;
   };
 
+  if (lost) {
+    return (
+      <FocusScreen style={styles.screen}>
+        <GlassHeader title="Post" scrim={surface} />
+        <View style={styles.failed}>
+          <Empty rasa="karuna" title="This post is gone" body="It was taken down while you were here." />
+        </View>
+      </FocusScreen>
+    );
+  }
   if (!post && loaded.error) {
     return (
       <FocusScreen style={styles.screen}>

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { useComposerBuzz } from '@/compose/buzzTags/useComposerBuzz';
 import type { Comment, CommentMedia } from '@/core/records/comment';
 import { Api } from '@/core/rest/Api';
+import { ApiError } from '@/core/rest/ApiError';
 import { sameSession } from '@/core/session/epoch';
 import { useDraft } from '@/core/useDraft';
 import { haptic } from '@/ui/touch/haptic';
@@ -9,8 +10,8 @@ import { sfx } from '@/ui/sound/sfx';
 import { toast } from '@/ui/layers/toast';
 import { failureText } from '@/core/failureText';
 
-/** The reply being written, to the post or to one of its replies. */
-export function useReplyDraft(postId: string, onSent: (reply: Comment) => void) {
+/** The reply being written, to the post or to one of its replies. `onMissing` hears when what it answers is gone. */
+export function useReplyDraft(postId: string, onSent: (reply: Comment) => void, onMissing?: () => void) {
   const [text, setText] = useDraft(`post:${postId}`);
   const [caret, setCaret] = useState(0);
   const buzz = useComposerBuzz(text);
@@ -29,6 +30,10 @@ export function useReplyDraft(postId: string, onSent: (reply: Comment) => void) 
       if (!stillSigned()) return null;
       haptic.error();
       toast.err(failureText(error, 'Could not reply'));
+      if (error instanceof ApiError && error.status === 404) {
+        setAnswering(null);
+        onMissing?.();
+      }
       return null;
     });
     open.current = false;
