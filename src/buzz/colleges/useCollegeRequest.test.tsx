@@ -1,9 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { ApiError } from '@/core/rest/ApiError';
+import { useToasts } from '@/ui/layers/toastStore';
 import type { CollegeMatch } from './collegeMatches';
 import { CollegeRequestApi } from './CollegeRequestApi';
 import { useCollegeRequest } from './useCollegeRequest';
 
+const mockStays = { here: true };
+jest.mock('@/nav/sameScreen', () => ({ sameScreen: () => () => mockStays.here }));
 const check = jest.spyOn(CollegeRequestApi, 'check');
 const submit = jest.spyOn(CollegeRequestApi, 'submit');
 const reload = jest.fn();
@@ -52,4 +55,16 @@ test('a similar college takes the confirmation back, another failure does not', 
   await act(() => result.current.confirm());
   await act(() => result.current.send());
   expect(submit.mock.lastCall?.[0].confirm).toBe(true);
+});
+
+test('whoever has left the form hears that the request failed', async () => {
+  const result = await form();
+  await act(() => {
+    result.current.setState('Maharashtra');
+    result.current.setKind('law');
+  });
+  mockStays.here = false;
+  submit.mockRejectedValueOnce(new ApiError(0, "You're offline"));
+  await act(() => result.current.send());
+  expect(useToasts.getState().list.at(-1)?.text).toBe("Sahyadri Women's College: You're offline");
 });

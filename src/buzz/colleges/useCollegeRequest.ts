@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ApiError } from '@/core/rest/ApiError';
 import { failureText } from '@/core/failureText';
+import { sameScreen } from '@/nav/sameScreen';
+import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { useAlone } from '@/ui/useAlone';
 import { type CollegeCheck, CollegeRequestApi } from './CollegeRequestApi';
@@ -60,6 +62,7 @@ export function useCollegeRequest(first: Pick<RequestTexts, 'name' | 'city'>, re
     if (!ready || !state || !kind) return haptic.warn();
     void alone(async () => {
       setError(null);
+      const stillHere = sameScreen();
       const given = Object.entries({ short_code: code, website: texts.website.trim(), note: texts.note.trim() }).filter(([, text]) => text);
       try {
         await CollegeRequestApi.submit({ name, city, state, kind, ...Object.fromEntries(given), confirm: confirmed });
@@ -72,7 +75,9 @@ export function useCollegeRequest(first: Pick<RequestTexts, 'name' | 'city'>, re
           setConfirmedFor(null);
           await check();
         }
-        setError(failureText(failure, 'Could not send the request'));
+        const reason = failureText(failure, 'Could not send the request');
+        setError(reason);
+        if (!stillHere()) toast.err(`${name}: ${reason}`, '🎓');
       }
     });
   };
