@@ -1,4 +1,4 @@
-import { memo, useEffect } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { Icon } from '@/art/Icon';
@@ -84,8 +84,11 @@ const OptionBar = memo(function OptionBar({ label, pct, count, shown, mine, lead
   const calm = useCalm();
   const target = shown ? pct / 100 : 0;
   const fill = useSharedValue(target);
+  // A vote that is refused at once takes back a bar that hasn't started to fill.
+  const aim = useRef(target);
   useEffect(() => {
-    if (fill.get() === target) return;
+    if (aim.current === target) return;
+    aim.current = target;
     fill.set(calm ? target : withDelay(40 * index, withTiming(target, filling)));
   }, [fill, target, calm, index]);
   const filled = useAnimatedStyle(() => ({ transform: [{ scaleX: fill.get() }] }));

@@ -177,7 +177,8 @@ export function roastThreads(services: Services) {
       hi_sent: thread.revealed === 1 && asked(me, peer),
       hi_received: thread.revealed === 1 && asked(peer, me),
       messages: messages.map(({ id, author, body, at, game, code }) => ({ id, mine: author === me, body, created_at: at, ...(code ? { kind: 'game', meta: { game, code } } : { kind: 'text' }) })),
-      openers: roastOpeners({ prompt: origin && { key: '', prompt: origin.prompt ?? '', answer: origin.quote } }, thread.id),
+      // Nobody is asked to explain what the other one wrote.
+      openers: roastOpeners({ prompt: origin?.person === me ? { key: '', prompt: origin.prompt ?? '', answer: origin.quote } : null }, thread.id),
       limits: { msg_max: THREAD_LIMITS.msgMax, pre_reveal_max: THREAD_LIMITS.preRevealMax },
       origin: origin ? { kind: origin.kind, prompt: origin.prompt, quote: origin.quote, comment: origin.comment, mine: origin.person === me } : null,
       feedback: { ask: thread.revealed === 1 && askVibe({ answered: isRated, total: messages.length, ageDays: (Date.now() - Date.parse(thread.at)) / DAY_MS }) },
