@@ -1,12 +1,13 @@
 import { router } from 'expo-router';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { IconName } from '@/art/iconNames';
 import { dense, fitLines } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { gameTitle } from '../../catalogue/gameTitle';
-import { formatDateLong, formatDayMonth } from '../../puzzles/dayKeys';
+import { dayNumberFromKey, formatDateLong, formatDayMonth, istDateKey } from '../../puzzles/dayKeys';
 import { toPuzzlesHub } from '../../puzzles/frame/toPuzzlesHub';
+import { useNewDay } from '../../puzzles/useNewDay';
 import { ResultChip } from '../../results/ResultChip';
 import type { ResultShare } from '../../results/resultRecord';
 import { ResultScreen } from '../../results/ResultScreen';
@@ -28,14 +29,19 @@ interface DailyResultCardProps {
 }
 
 export function DailyResultCard({ game, emoji, accent, day, result }: DailyResultCardProps) {
-  const [{ streak, count, next }] = useState(() => {
-    const done = dailyDoneToday(day);
-    return { streak: dailyStreakNow(day), count: dailyCount(day), next: DAILY_LINEUP.find(({ id }) => !done[id] && id !== game) };
-  });
+  const [{ streak, count }] = useState(() => ({ streak: dailyStreakNow(day), count: dailyCount(day) }));
+  const [today, setToday] = useState(() => istDateKey());
+  useNewDay(() => setToday(istDateKey()));
+  const next = useMemo(() => {
+    const done = dailyDoneToday(dayNumberFromKey(today));
+    return DAILY_LINEUP.find(({ id }) => !done[id] && id !== game);
+  }, [today, game]);
   const total = DAILY_LINEUP.length;
   const isQuiz = !DAILY_LINEUP.some(({ id }) => id === game);
   const { headline, line, grid, score, perfect, lost, shareTitle, stats, date, tally } = result;
   const title = `${shareTitle} · ${formatDayMonth(date)}`;
+  // Whoever plays past midnight finds the next ones open already.
+  const past = date !== today;
   const told = tally && `${tally.right}/${tally.of}`;
   const share: ResultShare = {
     gameId: game,
@@ -65,12 +71,12 @@ export function DailyResultCard({ game, emoji, accent, day, result }: DailyResul
         stats: [...withDistinctIcons(stats.slice(0, 3), SPARE_ICONS, ['fire']), ...(streak > 0 ? [{ label: 'Streak', value: streak, icon: 'fire' as const }] : [])],
         chips: (
           <>
-            {!isQuiz && <ResultChip icon="trophy" color={C.yellow} label={`${count}/${total} done today${count === total ? ' · full clear!' : ''}`} />}
+            {!isQuiz && <ResultChip icon="trophy" color={C.yellow} label={`${count}/${total} done ${past ? `on ${formatDayMonth(date)}` : 'today'}${count === total ? ' · full clear!' : ''}`} />}
             <View style={styles.chip}>
               <Text {...dense} style={styles.chipText}>
-                {isQuiz ? 'New questions in' : 'Next puzzle in'}
+                {past ? 'Today’s new puzzles are here' : isQuiz ? 'New questions in' : 'Next puzzle in'}
               </Text>
-              <Countdown style={styles.chipText} />
+              {!past && <Countdown style={styles.chipText} />}
             </View>
           </>
         ),

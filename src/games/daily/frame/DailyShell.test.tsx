@@ -2,17 +2,19 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { writeJson } from '@/core/storedJson';
 import { readSnapshot } from '@/games/saves/saveStore';
 import { onPhone } from '@/ui/onPhone';
+import { msUntilIstMidnight } from '../../puzzles/dayKeys';
 import { dailyDoneToday, dailyStreakNow, dailyToday } from '../dailyMarks';
 import { PriceGuess } from '../price/PriceGuess';
 import { dailyResultOf } from './dailyResult';
 
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useFocusEffect: jest.requireActual<typeof import('react')>('react').useEffect }));
 jest.mock('@/games/catalogue/favourites/HeaderHeart', () => ({ HeaderHeart: () => null }));
 jest.mock('@/games/rooms/exit/useGameExitGuard', () => ({ useGameExitGuard: () => () => {} }));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a puzzle counts with its last move, also for somebody who closes the app before the result', async () => {
+test('a puzzle counts with its last move, also without a look at its result, which tells of the next one until and after midnight', async () => {
   const { key, day } = dailyToday();
   writeJson('qz.daily.howto.price-guess', true);
   writeJson(`gc.pins.${key}`, {});
@@ -29,4 +31,9 @@ test('a puzzle counts with its last move, also for somebody who closes the app b
   await phone.unmount();
   expect([dailyDoneToday(day), dailyStreakNow(day), readSnapshot('daily:price-guess')]).toEqual([{ 'price-guess': true }, 1, null]);
   expect(dailyResultOf('price-guess', day)).toMatchObject({ date: key });
+
+  await onPhone(<PriceGuess />);
+  expect(screen.getByText('Next puzzle in')).toBeTruthy();
+  await act(() => jest.advanceTimersByTime(msUntilIstMidnight() + 100));
+  expect(screen.getByText('Today’s new puzzles are here')).toBeTruthy();
 });
