@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   customer: { position: 'absolute', left: 4, bottom: '14%', width: '40%', height: '72%' },
   person: { width: '100%', height: '100%' },
   front: { pointerEvents: 'none' },
-  name: { position: 'absolute', left: 12, bottom: 3, maxWidth: '46%', fontFamily: F.black, fontSize: 13, lineHeight: 18, color: C.ink },
+  name: { position: 'absolute', left: 12, bottom: '6%', maxWidth: '46%', fontFamily: F.black, fontSize: 13, lineHeight: 18, color: C.ink },
   wish: { position: 'absolute', right: 8, bottom: '17%', width: '57%', gap: 5 },
   bubble: { alignSelf: 'stretch', paddingHorizontal: 10, paddingVertical: 5, borderRadius: 14, backgroundColor: C.white },
   line: { fontFamily: F.heavy, fontSize: 13, lineHeight: 16, color: C.ink },
