@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
   toolText: { fontFamily: F.heavy, fontSize: 12.5, color: '#FFFFFF' },
   note: { minHeight: 44, paddingVertical: 12, fontFamily: F.heavy, fontSize: 15, lineHeight: 20, textAlign: 'center', color: 'rgba(255,240,220,0.85)' },
   left: { flex: 1, textAlign: 'left' },
-  lead: { minHeight: 50, justifyContent: 'center', paddingHorizontal: 14, borderRadius: radius.md, borderWidth: 2, borderColor: AUCTION.gold, backgroundColor: AUCTION.card2 },
+  lead: { minHeight: 50, justifyContent: 'center', paddingHorizontal: 14, paddingVertical: 4, borderRadius: radius.md, borderWidth: 2, borderColor: AUCTION.gold, backgroundColor: AUCTION.card2 },
   leadText: { fontFamily: F.heavy, fontSize: 15, lineHeight: 20, textAlign: 'center', color: '#FFFFFF' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   fill: { flex: 1 },

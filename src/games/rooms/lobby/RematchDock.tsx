@@ -66,7 +66,7 @@ export function RematchDock({ players, rematch, movedOn = NOBODY, me, onRematch,
       <View style={styles.row}>
         <View style={styles.who}>
           {eager[0] && !asked && <Avatar seed={eager[0].name} url={eager[0].photo} size={24} />}
-          <Text numberOfLines={1} aria-live="polite" style={styles.line}>
+          <Text numberOfLines={2} aria-live="polite" style={styles.line}>
             {movedOn.length > 0 ? `${names(movedOn)} ${movedOn.length > 1 ? 'pick' : 'picks'} a new game` : alone ? (players.length > 1 ? 'Everybody else is away' : 'Everybody else has left') : !plays ? 'You play if they go on' : asked ? (others.length > 0 ? `Waiting for ${names(others)}` : 'Here we go') : eager.length > 0 ? `${names(eager.map(({ name }) => name))} ${eager.length > 1 ? 'want' : 'wants'} one` : ''}
           </Text>
         </View>

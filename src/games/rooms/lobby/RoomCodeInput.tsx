@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { TypingInput } from '@/ui/TypingInput';
+import { dense } from '@/ui/fitText';
 import { roomCodeInput } from '../roomCodes';
 
 /** Takes the code of a friend's room, typed or out of a pasted link. */
@@ -9,6 +10,7 @@ export const RoomCodeInput = ({ onChangeText, ...input }: ComponentProps<typeof 
     placeholder="ROOM CODE"
     autoCapitalize="characters"
     autoCorrect={false}
+    {...dense}
     returnKeyType="go"
     {...input}
     onChangeText={(typed) => onChangeText?.(roomCodeInput(typed))}
