@@ -71,6 +71,17 @@ test('a game left to its bots is over for the squad, until a friend returns to i
   await squad.until(() => !squad.state.activity.ended);
 });
 
+test('a lobby that everybody leaves was no game of the squad', async () => {
+  const { code } = await ask('meera', '');
+  const squad = await line('meera', code);
+  const { code: room, phones } = await roomWith(town, 'ludo', {}, 'meera');
+  await ask('meera', `/${code}/game`, { game: 'ludo', code: room });
+  await squad.until(() => squad.state.activity?.ended === false);
+  phones[0]!.send({ type: 'leave' });
+  await phones[0]!.drop();
+  await squad.until(() => squad.state.activity === null);
+});
+
 test('a squad whose room turns to another party game plays that one', async () => {
   const { code } = await ask('vivek', '');
   const squad = await line('vivek', code);

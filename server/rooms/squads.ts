@@ -290,7 +290,10 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
   return (room, before) => {
     if (room.status === before.status && room.settings === before.settings && heads(room) === heads(before)) return;
     const squad = squadFrom(db, room.code);
-    const activity = squad && upToDate(squad);
-    if (squad && activity !== squad.activity) change(squad, { activity });
+    if (!squad) return;
+    const visited = (at: Room) => squad.members.some(({ id }) => personIn(at, id));
+    // A lobby that all have left was no match.
+    const activity = !room.startsAt && visited(before) && !visited(room) ? null : upToDate(squad);
+    if (activity !== squad.activity) change(squad, { activity });
   };
 }
