@@ -6,7 +6,7 @@ import { ResultScreen } from '../results/ResultScreen';
 import { soloHeadline } from '../results/soloHeadline';
 import { withDistinctIcons } from '../results/statIcon';
 import { GameIllustration } from '../play/art/GameIllustration';
-import { guestPhoto } from '../roster/guestPhoto';
+import type { RosterEntry } from '../roster/rosterRules';
 import { MINI_DIFFICULTIES, type MiniDifficulty, type MiniGame } from './miniGames';
 import { beatNextLine, bestOutcome } from './miniOutcome';
 import type { MiniSkin, MiniStat } from './miniRound';
@@ -17,7 +17,7 @@ interface MiniResultProps {
   skin: MiniSkin;
   difficulty: MiniDifficulty;
   /** In the order of their turns. */
-  names: readonly string[];
+  people: readonly RosterEntry[];
   scores: readonly number[];
   stats: readonly MiniStat[];
   /** Before this run; 0 when there was none. */
@@ -26,12 +26,12 @@ interface MiniResultProps {
   onAgain: () => void;
 }
 
-const placesOf = (scores: readonly number[], names: readonly string[]): HeroRank[] =>
+const placesOf = (scores: readonly number[], people: readonly RosterEntry[]): HeroRank[] =>
   scores
-    .map((score, i) => ({ id: `player-${i + 1}`, name: names[i]!, avatar: guestPhoto(i), score: String(score), rank: 1 + scores.filter((other) => other > score).length }))
+    .map((score, i) => ({ id: `player-${i + 1}`, name: people[i]!.name, chosen: people[i], score: String(score), rank: 1 + scores.filter((other) => other > score).length }))
     .toSorted((a, b) => a.rank - b.rank);
 
-export function MiniResult({ game, skin, difficulty, names, scores, stats, best, award, onAgain }: MiniResultProps) {
+export function MiniResult({ game, skin, difficulty, people, scores, stats, best, award, onAgain }: MiniResultProps) {
   const solo = scores.length === 1;
   const score = scores[0] ?? 0;
   const beaten = solo && best > 0 ? best : null;
@@ -41,7 +41,7 @@ export function MiniResult({ game, skin, difficulty, names, scores, stats, best,
     ? (skin.headline?.(score) ?? soloHeadline(score, beaten, outcome === 'new', outcome === 'first'))
     : winner === 'tie'
       ? 'A tie. Nobody sleeps tonight'
-      : `${names[Number(winner)]} takes it`;
+      : `${people[Number(winner)]!.name} takes it`;
   const level = MINI_DIFFICULTIES.find(({ id }) => id === difficulty)!.label;
   const accent = skin.accent ?? lighter(accentFor(game.id));
 
@@ -66,7 +66,7 @@ export function MiniResult({ game, skin, difficulty, names, scores, stats, best,
         kicker: `${game.name} · ${level}`,
         headline,
         sub: solo ? beatNextLine(level, score, beaten) : undefined,
-        ...(solo ? { value: score, valueLabel: 'Points', art: skin.icon ?? <GameIllustration id={game.id} emoji={game.emoji} size={64} /> } : { ranks: placesOf(scores, names) }),
+        ...(solo ? { value: score, valueLabel: 'Points', art: skin.icon ?? <GameIllustration id={game.id} emoji={game.emoji} size={64} /> } : { ranks: placesOf(scores, people) }),
         stats: withDistinctIcons((share.stats ?? stats).slice(0, 4)).map(({ label, value = '', icon }) => ({ label, value, icon, art: skin.statArt?.(label) })),
         chips: !!award && <ResultChip icon="zap" label={`+${award} XP`} color="#FFC21A" />,
         children: Extra && <Extra score={score} stats={stats} />,

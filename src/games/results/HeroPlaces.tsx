@@ -4,6 +4,7 @@ import { Image } from '@/platform/image';
 import { Avatar } from '@/ui/Avatar';
 import { dense, fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
+import { ChosenFace } from './ChosenFace';
 import type { HeroRank } from './heroRanks';
 
 const MEDALS: Record<number, string> = { 1: '#FFC93C', 2: '#D9E4EC', 3: '#F0A468' };
@@ -19,7 +20,7 @@ export function HeroPlaces({ rows }: { rows: readonly HeroRank[] }) {
   );
 }
 
-function Place({ id, rank, name, score, me = false, tag, avatar, mascot }: HeroRank) {
+function Place({ id, rank, name, score, me = false, tag, avatar, mascot, chosen }: HeroRank) {
   const medal = me ? undefined : MEDALS[rank];
   const spoken = [`${rank}. ${name}`, score, tag].filter(Boolean).join(', ');
   return (
@@ -29,7 +30,9 @@ function Place({ id, rank, name, score, me = false, tag, avatar, mascot }: HeroR
           {rank}
         </Text>
       </View>
-      {avatar ? (
+      {chosen ? (
+        <ChosenFace {...chosen} size={24} />
+      ) : avatar ? (
         <Avatar seed={name} url={avatar} size={24} />
       ) : (
         <View style={styles.face}>

@@ -9,6 +9,7 @@ import { Image } from '@/platform/image';
 import { Avatar } from '@/ui/Avatar';
 import { useCalm } from '@/ui/calm';
 import { C, F } from '@/ui/tokens';
+import { ChosenFace } from './ChosenFace';
 import type { HeroRank } from './heroRanks';
 
 const WIDTH = 300;
@@ -56,7 +57,9 @@ function Step({ player, place }: { player: HeroRank; place: 0 | 1 | 2 }) {
     <Animated.View style={[styles.column, { left, width }, rising]}>
       {player.rank === 1 && <Crown />}
       <View style={{ marginBottom: -OVERLAP }}>
-        {player.avatar ? (
+        {player.chosen ? (
+          <ChosenFace {...player.chosen} size={face - 12} />
+        ) : player.avatar ? (
           <Avatar seed={player.name} url={player.avatar} size={face - 12} ring={[colour, shade]} />
         ) : (
           <Image source={MASCOT_STILL[player.mascot ?? mascotFor(player.id)]} contentFit="contain" transition={0} style={{ width: face, height: face }} />

@@ -13,6 +13,8 @@ export interface HeroRank {
   tag?: string;
   avatar?: string | null;
   mascot?: MascotId | null;
+  /** In place of a picture, for those without an account. */
+  chosen?: { emoji: string; color: string };
 }
 
 /** The record knows the faces of the first three, where the list has none. */
