@@ -11,7 +11,8 @@ jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useFocus
 jest.mock('@/games/catalogue/favourites/HeaderHeart', () => ({ HeaderHeart: () => null }));
 jest.mock('@/games/rooms/exit/useGameExitGuard', () => ({ useGameExitGuard: () => () => {} }));
 
-beforeEach(() => jest.useFakeTimers());
+// The evening before a new day begins in India.
+beforeEach(() => jest.useFakeTimers({ now: Date.parse('2026-03-12T17:30:00Z') }));
 afterEach(() => jest.useRealTimers());
 
 test('a puzzle counts with its last move, also without a look at its result, which tells of the next one until and after midnight', async () => {
