@@ -63,5 +63,6 @@ function scoreLabel(match: LudoView | null, id: string, score: number): string {
 function Highlights({ match: { table, owners }, nameOf }: { match: LudoView; nameOf: (id: string) => string }) {
   const most = Math.max(...table.captures);
   if (most === 0) return null;
-  return <HighlightCard icon="💥" title="Most captures" who={nameOf(owners[table.captures.indexOf(most)]!)} value={`×${most}`} />;
+  const who = owners.flatMap((id, seat) => (id && table.captures[seat] === most ? nameOf(id) : [])).join(' and ');
+  return <HighlightCard icon="💥" title="Most captures" who={who} value={`×${most}`} />;
 }
