@@ -23,6 +23,7 @@ import {
   COWARD_PUNISHMENT,
   dealCourtHands,
   defenseTeam,
+  findPunishment,
   isCoward,
   isTrialPhase,
   nextCourtPhase,
@@ -163,7 +164,7 @@ function rule(state: CourtMatch, at: At, reason: CourtRuling['reason']): CourtMa
   const roles = state.roles!;
   const verdict = reason === 'coward' ? 'guilty' : tallyCourt(state.votes).verdict;
   const points = scoreCourt(roles, state.votes, verdict, state.onTime);
-  const punishment = reason === 'coward' ? COWARD_PUNISHMENT : suggestPunishment(at.chance.next);
+  const punishment = reason === 'coward' ? COWARD_PUNISHMENT : suggestPunishment(at.chance.next, state.heard.findLast(findPunishment));
   const total = { ...state.points };
   for (const [id, more] of Object.entries(points)) total[id] = (total[id] ?? 0) + more;
   const entry = { caseText: state.case!.text, accusedName: nameOf(state, roles.accused), verdict, reason, at: at.now };
@@ -259,7 +260,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       statement: null,
       votes: {},
       ruling: null,
-      heard: last ? [...last.heard, ...(last.case?.id ? [last.case.id] : []), ...last.played.map(({ cardId }) => cardId)].slice(-HEARD) : [],
+      heard: last ? [...last.heard, ...(last.case?.id ? [last.case.id] : []), ...last.played.map(({ cardId }) => cardId), ...(last.ruling?.punishment ? [last.ruling.punishment.id] : [])].slice(-HEARD) : [],
       points,
       history: last?.history ?? [],
       notice: null,
