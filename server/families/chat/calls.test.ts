@@ -59,3 +59,17 @@ test('whoever is left alone in a group call hears that it is over', async () => 
   await zoya!.next('ended');
   mockPatience = LONG;
 });
+
+test('whoever is alone in a group call waits for a friend whose phone still rings', async () => {
+  const groupIds = await Promise.all(['kabir', 'arjun'].map(async (who) => (await town.ask(who, 'GET', '/v1/me')).me.id));
+  const { code } = await town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, groupIds });
+  const [zoya, kabir] = await Promise.all(['zoya', 'kabir'].map((who) => listen(town, who, `/live/calls/${code}`)));
+  mockPatience = 100;
+  for (const phone of [zoya, kabir]) phone!.send({ type: 'join' });
+  kabir!.send({ type: 'hangup' });
+  await kabir!.drop();
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  await zoya!.settled();
+  expect(zoya!.frames.map(({ type }) => type)).not.toContain('ended');
+  mockPatience = LONG;
+});

@@ -13,7 +13,7 @@ interface GroupCall {
   squad: Squad | null;
   /** Whom a friend has called, and who came to the squad's call by themselves; nobody else gets in. */
   invited: readonly string[];
-  /** What each of them hears while it rings. */
+  /** What each of them hears until they pick up. */
   rings: Map<string, Frame>;
   /** Said no, or has been in and left. */
   done: Set<string>;
@@ -57,13 +57,18 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
 
   const open = () => [...running].filter(([code, { state }]) => state === 'ringing' || (state === 'active' && !isEmpty(code)));
 
+  /** Their phone rings: they may still pick up. */
+  const isRung = ({ rings }: GroupCall) => (person: string) => Date.parse(String(rings.get(person)?.at)) > Date.now() - RING_TIMEOUT_MS;
+
   /** A call is over when nobody is there to talk to, once those who went have had the time to come back. */
   function watchAbsence(code: string): void {
     const call = running.get(code);
     if (!call || call.state === 'ended') return;
     clearTimeout(call.check);
     call.check = setTimeout(() => {
-      if (present(code).size < (call.state === 'active' ? 2 : 1)) end(code, 'hangup');
+      const here = present(code);
+      const isAlone = call.state === 'active' && here.size === 1 && !waiting(call, here).some(isRung(call));
+      if (here.size === 0 || isAlone) end(code, 'hangup');
       else watchAbsence(code);
     }, RECONNECT_GIVE_UP_MS);
     call.check.unref();
@@ -124,6 +129,7 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
       if (call.state === 'ended') return;
       if (type === 'join') {
         call.done.delete(person);
+        call.rings.delete(person);
         if (person === call.caller) return;
         call.state = 'active';
         live.toPerson(person, { type: 'call_cancel', code });

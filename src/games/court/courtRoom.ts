@@ -260,7 +260,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       statement: null,
       votes: {},
       ruling: null,
-      heard: last ? [...last.heard, ...(last.case?.id ? [last.case.id] : []), ...last.played.map(({ cardId }) => cardId), ...(last.ruling?.punishment ? [last.ruling.punishment.id] : [])].slice(-HEARD) : [],
+      heard: last ? [...last.heard, last.case?.id, ...last.played.map(({ cardId }) => cardId), last.ruling?.punishment?.id].flatMap((id) => id || []).slice(-HEARD) : [],
       points,
       history: last?.history ?? [],
       notice: null,

@@ -118,7 +118,6 @@ function Game() {
     skip();
     setPhase('choose');
   };
-  // Closing the share sheet is no failure worth a word.
   const share = () => void offerText(spicyShareText('truth'));
 
   if (phase === 'over') {

@@ -38,7 +38,6 @@ export function Scorecard({ score, names, streak, newStreak, onAgain, onNext, on
     if (shown.current) coupleCue(newStreak ? 'streak' : 'scorecard');
   }, [newStreak, shown]);
 
-  // Closing the share sheet is no failure worth a word.
   const share = () => void offerText(tgShareText(score));
   return (
     <View style={s.page}>
