@@ -13,6 +13,9 @@ export interface HeroStat {
   art?: ReactNode;
 }
 
+/** A value that brings its own picture. */
+const PICTURED = /^\p{Extended_Pictographic}/u;
+
 /** The numbers behind a result, side by side. */
 export function HeroStats({ stats, accent }: { stats: readonly HeroStat[]; accent: string }) {
   const many = stats.length > 3;
@@ -21,7 +24,7 @@ export function HeroStats({ stats, accent }: { stats: readonly HeroStat[]; accen
       {stats.map(({ label, value, icon, art }, i) => (
         <View key={label} accessible accessibilityLabel={`${label}: ${fmtScore(value)}`} style={[styles.stat, many && styles.narrow, i > 0 && styles.next]}>
           <View style={[styles.top, many && styles.stacked]}>
-            {art ?? <Icon name={icon} size={14} color={accent} weight="fill" />}
+            {art ?? (PICTURED.test(String(value)) ? null : <Icon name={icon} size={14} color={accent} weight="fill" />)}
             <Text {...fitOne(0.6)} style={[styles.value, many && styles.smaller]}>
               {fmtScore(value)}
             </Text>

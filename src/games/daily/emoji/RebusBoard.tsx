@@ -4,7 +4,7 @@ import Animated, { FadeIn, FadeInDown } from 'react-native-reanimated';
 import { juice } from '@/motion/juice';
 import { ParticleBurst } from '@/motion/particles/ParticleBurst';
 import { useShake } from '@/motion/useShake';
-import { dense, fitLines, fitOne } from '@/ui/fitText';
+import { dense, fitLines } from '@/ui/fitText';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { sfx } from '@/ui/sound/sfx';
 import { C, F } from '@/ui/tokens';
@@ -125,7 +125,7 @@ export function RebusBoard({ set, api }: { set: RebusSet; api: DailyShellApi }) 
             </Text>
           )}
           {level > 1 && !outcome && (
-            <Text {...fitOne(0.5)} accessibilityLabel="First letters" style={styles.mask}>
+            <Text {...fitLines(2, 0.5)} accessibilityLabel="First letters" style={styles.mask}>
               {rebusMask(item.answer)}
             </Text>
           )}
@@ -164,7 +164,7 @@ const styles = StyleSheet.create({
   emoji: { fontSize: 58, lineHeight: 72, textAlign: 'center' },
   large: { fontSize: 76, lineHeight: 94 },
   clue: { fontFamily: F.bold, fontSize: 14.5, lineHeight: 20, textAlign: 'center', color: C.ink },
-  mask: { fontFamily: F.black, fontSize: 20, letterSpacing: 3, color: C.ink },
+  mask: { fontFamily: F.black, fontSize: 20, lineHeight: 27, letterSpacing: 3, textAlign: 'center', color: C.ink },
   field: {
     alignSelf: 'stretch',
     minHeight: 54,

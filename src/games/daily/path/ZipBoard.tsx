@@ -18,6 +18,7 @@ import { BoardButton } from '../../puzzles/frame/BoardButton';
 import { boardStyles } from '../../puzzles/frame/boardStyles';
 import type { DailyShellApi } from '../frame/DailyShell';
 import { HintButton } from '../../puzzles/frame/HintButton';
+import { useNotice } from '../../puzzles/frame/useNotice';
 import { isZipSolution, zipFresh, zipHint, type ZipPuzzle, zipResult, zipSavedFits, type ZipState } from './dotPath';
 import { ZipStop } from './ZipStop';
 
@@ -36,6 +37,7 @@ export function ZipBoard({ puzzle, api }: { puzzle: ZipPuzzle; api: DailyShellAp
   const now = useRef(state);
   const unsaved = useRef(false);
   const [changes, setChanges] = useState(0);
+  const [notice, say] = useNotice();
   const { path, hints, elapsed } = state;
   const solved = isZipSolution(puzzle, path);
   const drawn = new Set(path);
@@ -91,6 +93,8 @@ export function ZipBoard({ puzzle, api }: { puzzle: ZipPuzzle; api: DailyShellAp
       haptic.tick();
       if (next.length > before.path.length) sfx.play('pop', 0.25);
     }
+    const open = n * n - next.length;
+    if (stops[cell] === last && next.length > before.path.length && open > 0) say(`${open === 1 ? 'One box is' : `${open} boxes are`} still empty. Go back a little.`);
     keep({ ...before, path: next });
   };
   const place = (cell: number) => `row ${Math.floor(cell / n) + 1}, column ${(cell % n) + 1}`;
@@ -190,6 +194,7 @@ export function ZipBoard({ puzzle, api }: { puzzle: ZipPuzzle; api: DailyShellAp
         </View>
         <HintButton label="Hint: draw the next 3 boxes" accent={C.yellow} onPress={hint} />
       </View>
+      {notice}
     </View>
   );
 }

@@ -108,7 +108,7 @@ export function PriceBoard({ set, api }: { set: PriceSet; api: DailyShellApi }) 
             <Text {...fitLines(2)} style={boardStyles.prompt}>
               Estimated price: around {formatRupees(price)}.{' '}
               {score.dir === 'exact' ? 'Exactly right! 🤯' : `You were ${score.pctOff || 'under 1'}% too ${score.dir} ${score.dir === 'low' ? '⬇️' : '⬆️'}`}
-              {'  ·  '}+{PRICE_WEIGHT * score.points} pts
+              {'\u00A0 ·\u00A0 '}+{PRICE_WEIGHT * score.points} pts
             </Text>
           </Animated.View>
         )}

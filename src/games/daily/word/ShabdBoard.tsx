@@ -43,6 +43,8 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
   const later = useLater();
   const { guesses, revealed } = state;
   const over = isShabdOver(state, word);
+  /** The keys tell nothing that the tiles haven't turned over yet. */
+  const [turned, setTurned] = useState(guesses.length);
 
   const finish = useEffectEvent(() => complete(shabdResult(daily, state)));
   useEffect(() => {
@@ -66,6 +68,7 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
     const next = { ...state, guesses: [...guesses, typed] };
     keep(next);
     setTyped('');
+    later(() => setTurned(next.guesses.length), calm ? 0 : TURNED_MS);
     if (!isShabdOver(next, word)) juice.flip();
     else later(typed === word ? juice.success : juice.reveal, calm ? 0 : TURNED_MS);
   };
@@ -119,7 +122,7 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
           onPress={hint}
         />
         <LetterKeys
-          states={keyStates(guesses, word)}
+          states={keyStates(guesses.slice(0, turned), word)}
           onKey={(letter) => !over && setTyped((text) => (text.length < LENGTH ? text + letter : text))}
           onDelete={() => setTyped((text) => text.slice(0, -1))}
           onEnter={enter}
