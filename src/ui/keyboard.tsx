@@ -43,7 +43,7 @@ export function KeyboardDock({ restInset, gap = 0, enabled = true, ...view }: Ke
 }
 
 interface KeyboardScreenProps extends Omit<ComponentProps<typeof KeyboardAwareScrollView>, 'ref'> {
-  /** Stays docked on the keyboard. */
+  /** Stays docked on the keyboard. Null while there is none yet: what is on the form stays as it is when one comes. */
   footer?: ReactNode;
   footerRestInset?: number;
   ref?: Ref<KeyboardAwareScrollViewRef>;
@@ -52,7 +52,7 @@ interface KeyboardScreenProps extends Omit<ComponentProps<typeof KeyboardAwareSc
 /** A scrolling form that keeps the focused input in sight. */
 export function KeyboardScreen({ footer, footerRestInset, bottomOffset = 24, style, ...scroller }: KeyboardScreenProps) {
   const { height, onLayout } = useBarHeight();
-  const hasFooter = footer !== undefined && footer !== null && footer !== false;
+  const hasFooter = footer !== undefined;
   const form = (
     <KeyboardAwareScrollView
       keyboardShouldPersistTaps="handled"

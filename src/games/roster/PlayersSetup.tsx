@@ -213,6 +213,7 @@ export function PlayersSetup({
                 onSubmitEditing={() => fields.current[row + 1]?.focus()}
                 onChangeText={(text) => type(row, text)}
                 onBlur={() => leave(row)}
+                selectTextOnFocus
                 style={[styles.name, { color: look.text }]}
               />
               {!fixedColors && (
@@ -266,7 +267,7 @@ const styles = StyleSheet.create({
   title: { fontFamily: F.black, fontSize: 12, lineHeight: 16, letterSpacing: 1, textTransform: 'uppercase' },
   row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 8, borderRadius: 16, borderWidth: 2 },
   face: { width: 38, height: 38, borderRadius: 19, alignItems: 'center', justifyContent: 'center' },
-  name: { flex: 1, minWidth: 0, minHeight: 44, fontFamily: F.heavy, fontSize: 16 },
+  name: { flex: 1, minWidth: 0, minHeight: 44, fontFamily: F.heavy, fontSize: 16, outlineStyle: 'solid', outlineWidth: 0 },
   dot: { width: 24, height: 24, borderRadius: 12, borderWidth: 2 },
   remove: { width: 32, height: 44, alignItems: 'center', justifyContent: 'center' },
   note: { marginTop: 4, marginLeft: 8, fontFamily: F.bold, fontSize: 13, lineHeight: 17 },

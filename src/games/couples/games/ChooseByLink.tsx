@@ -1,27 +1,24 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { shuffle } from '@/core/chance';
 import { FocusScreen } from '@/ui/activity';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { Aura } from '../kit/Aura';
-import { Bloom } from '../kit/Bloom';
-import { Btn } from '../kit/Btn';
 import { CouplesGate } from '../kit/CouplesGate';
-import { CouplesPage } from '../kit/CouplesPage';
 import { CouplesResult } from '../kit/CouplesResult';
 import { awardXp, hearts } from '../kit/feel';
 import { askedBy, type Pair } from '../kit/names';
 import { NamesFirst } from '../kit/NamesFirst';
-import { useSSheet } from '../kit/theme';
 import { coupleLink, decodeState, newSeed } from '../links';
 import { couplesName, percent } from '../rules/basics';
 import { CHOOSE_PAIRS, CHOOSE_ROUNDS, type ChooseInvitation, validChooseInvitation } from '../rules/choose';
 import { tgTier } from '../rules/together';
 import { TogetherStage } from '../stage/TogetherStage';
-import { useTogetherPalette } from '../stage/togetherLook';
+import { TG_ART, useTogetherPalette } from '../stage/togetherLook';
 import { AnswerRows } from './AnswerRows';
+import { SealedForLink } from './SealedForLink';
 import { sendToPartner } from './shareLink';
 import { useStaged } from './useStaged';
 
@@ -40,7 +37,6 @@ const deal = (): ChooseInvitation => ({ v: 1, ids: shuffle(CHOOSE_PAIRS.length, 
 const shown = (pick: number | undefined) => (pick === undefined || pick < 0 ? null : pick);
 
 function Game({ known }: { known: Pair }) {
-  const s = useSSheet();
   const { bg } = useTogetherPalette();
   const below = useHeaderSpace();
   const { bottom } = useSafeAreaInsets();
@@ -102,6 +98,7 @@ function Game({ known }: { known: Pair }) {
             mine={marked}
             locked={[sent !== null, false]}
             heart={false}
+            apart
             onPick={setMarked}
             onLock={() => marked !== null && pick(marked)}
             onSkip={() => pick(-1)}
@@ -116,15 +113,7 @@ function Game({ known }: { known: Pair }) {
   }
   if (stage === 'sent') {
     const send = () => sendToPartner(`${names[0]} chose ten times. Would you choose the same?`, coupleLink('choose', { ...game, n: names[0] }));
-    return (
-      <CouplesPage centred title={TITLE} subtitle="By link" onBack={leave}>
-        <Bloom size={130} />
-        <Text role="heading" style={[s.title, s.centred]}>
-          Ten picks, sealed
-        </Text>
-        <Btn icon="link" label={`Send them to ${names[1]}`} onPress={() => void send()} />
-      </CouplesPage>
-    );
+    return <SealedForLink game={TITLE} art={TG_ART.thisthat} title="Ten picks, sealed" to={names[1]} onSend={() => void send()} onBack={leave} />;
   }
   const b = game.b ?? [];
   const same = game.a.filter((pick, i) => pick >= 0 && pick === b[i]).length;

@@ -142,7 +142,7 @@ function Game() {
           />
         ))}
       </View>
-      <SwipeChoice icon="calendar-heart" art="date" kicker={idea.tags.map((each) => DATE_TAG_LABEL[each]).join(' · ')} text={idea.title} detail={idea.detail} left="Pass" right="Love it" reduce={calm} onPick={(way) => advance(way === 'right')} />
+      <SwipeChoice icon="calendar-heart" art="date" kicker={idea.tags.map((each) => DATE_TAG_LABEL[each]).join(' · ')} text={idea.title} detail={idea.detail} left="Pass" right="Love it" roomy reduce={calm} onPick={(way) => advance(way === 'right')} />
     </CouplesPage>
   );
 }

@@ -129,7 +129,7 @@ function Game({ names: known }: { names: Pair }) {
     return (
       <CouplesPage title={TITLE} subtitle={`${names[who]} swipes. No peeking`} onBack={leave} right={<HowToButton game="futuremap" />} footer={level > 1 && <SafeWordBar safe={loadConsent()?.safe ?? 'pause'} />}>
         <Progress n={at} total={dealt.length} tone={who === 0 ? tones.a : tones.b} />
-        <SwipeChoice icon={ICONS[card.cat]} kicker={C2_FUTURE_CATS.find(({ id }) => id === card.cat)!.name} text={textOf(dealt[at]!)} left="Not for me" right="I want this" reduce={calm} onPick={(way) => swipe(way === 'right')} />
+        <SwipeChoice icon={ICONS[card.cat]} kicker={C2_FUTURE_CATS.find(({ id }) => id === card.cat)!.name} text={textOf(dealt[at]!)} left="Not for me" right="I want this" roomy reduce={calm} onPick={(way) => swipe(way === 'right')} />
       </CouplesPage>
     );
   }

@@ -2,7 +2,6 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { webLink } from '@/nav/links';
 import { useCalm } from '@/ui/calm';
-import { Btn } from '../kit/Btn';
 import { CouplesGate } from '../kit/CouplesGate';
 import { CouplesPage } from '../kit/CouplesPage';
 import { CouplesResult } from '../kit/CouplesResult';
@@ -16,6 +15,7 @@ import { LIKELY_BANK, likelyAgreements, likelyLink, likelyParseLink, likelyRound
 import { AnswerRows } from './AnswerRows';
 import { RetiredRoute } from './RetiredRoute';
 import { PickRound } from './PickRound';
+import { SealedForLink } from './SealedForLink';
 import { sendToPartner } from './shareLink';
 import { SplitTap } from './SplitTap';
 import { useStaged } from './useStaged';
@@ -71,12 +71,7 @@ function Game({ names: known }: { names: Pair }) {
   }
   if (stage === 'send') {
     const link = webLink(likelyLink(seed, votes[0], names[0], names[1]));
-    return (
-      <CouplesPage centred title={TITLE} subtitle="Couples" onBack={leave}>
-        <Btn icon="link" label={`Send it to ${names[1]}`} onPress={() => void sendToPartner(`${names[0]} voted on the two of us. Your turn.`, link)} />
-        <Btn kind="quiet" label="Back to games" onPress={leave} />
-      </CouplesPage>
-    );
+    return <SealedForLink game={TITLE} art="likely" title="Ten votes, sealed" to={names[1]} onSend={() => void sendToPartner(`${names[0]} voted on the two of us. Your turn.`, link)} onBack={leave} />;
   }
 
   const agreed = likelyAgreements(...votes);

@@ -48,7 +48,7 @@ export function PickRound({ title, howTo, kicker, cards, tone, onBack, onDone }:
       footer={at > 0 && <Btn kind="quiet" label="Back to the last one" onPress={() => setAt(at - 1)} />}
     >
       <Progress n={at} total={cards.length} tone={tone} />
-      <QuestionCard id={at} kicker={kicker} text={card.q} art={ART[howTo]} roomy={card.options.length < 3} speak={false} />
+      <QuestionCard id={at} kicker={kicker} text={card.q} art={ART[howTo]} roomy={card.options.length < 3 || cards.length === 1} speak={false} />
       <View style={{ gap: 8, pointerEvents }}>
         {card.options.map((label, option) => (
           <OptionCard key={`${at}:${label}`} label={label} tone={tone} selected={picks[at] === option} onPress={() => pick(option)} />

@@ -22,6 +22,7 @@ import { PrivacyNote } from '../kit/PrivacyNote';
 import { Progress } from '../kit/Progress';
 import { Rise } from '../kit/Rise';
 import { cpPlay } from '../kit/sounds';
+import { Sky } from '../kit/Sky';
 import { SwipeChoice, type Swiped } from '../kit/SwipeChoice';
 import { useCP, useCT, useSSheet } from '../kit/theme';
 import { coupleLink, decodeState, isInt, votesLink } from '../links';
@@ -179,6 +180,7 @@ function Sorting({ names, first, onOverlap }: SortingProps) {
         </Rise>
         <LangPicker lang={lang} onChange={setLang} />
         <PrivacyNote />
+        <Sky />
       </Body>
     );
   }
@@ -203,7 +205,7 @@ function Sorting({ names, first, onOverlap }: SortingProps) {
   return (
     <Body>
       <Progress n={at} total={ENVELOPE_CARDS.length} tone={who === 0 ? tones.a : tones.b} />
-      <SwipeChoice icon="mail-open" art="match" kicker={`${names[who]} only`} text={text} left="No" up="Maybe" right="Yes" reduce={calm} rightTone={c.ok} onPick={commit} />
+      <SwipeChoice icon="mail-open" art="match" kicker={`${names[who]} only`} text={text} left="No" up="Maybe" right="Yes" roomy reduce={calm} rightTone={c.ok} onPick={commit} />
     </Body>
   );
 }

@@ -154,7 +154,7 @@ test.each<[string, ComponentType, RegExp, string]>([
   ['Yes / No / Maybe', YesNoMaybe, /Send a link instead/, 'RESULT 14 in common'],
   ['Future Map', FutureMapScreen, /Send a link instead/, 'RESULT Your future map'],
   ['Heartbeat Sync', HeartbeatScreen, /^Send it to/, 'RESULT Your hearts: (One heartbeat|Almost|Finding|Two)'],
-  ['This or That', ChooseByLink, /^Send them to/, 'RESULT 10 of 10 the same'],
+  ['This or That', ChooseByLink, /^Send it to/, 'RESULT 10 of 10 the same'],
 ])('%s goes on on the other phone', async (_name, Game, send, end) => {
   mockParams = {};
   mockShared = '';

@@ -19,7 +19,7 @@ export function Body({ footer, children }: BodyProps) {
       showsVerticalScrollIndicator={false}
       style={styles.fill}
       contentContainerStyle={[styles.body, { paddingTop: useHeaderSpace() }]}
-      footer={footer ? <View style={[styles.footer, { pointerEvents }]}>{footer}</View> : undefined}
+      footer={footer ? <View style={[styles.footer, { pointerEvents }]}>{footer}</View> : null}
       footerRestInset={0}
     >
       {children}

@@ -38,7 +38,7 @@ export function CouplesPage({ title, subtitle, right, onBack, footer, centred = 
         showsVerticalScrollIndicator={false}
         style={styles.fill}
         contentContainerStyle={[styles.body, centred && styles.centred, { paddingTop: title ? below : top + 16, paddingBottom: footer ? 8 : bottom + 16 }]}
-        footer={footer ? <View style={[styles.footer, { paddingBottom: bottom + 10, pointerEvents }]}>{footer}</View> : undefined}
+        footer={footer ? <View style={[styles.footer, { paddingBottom: bottom + 10, pointerEvents }]}>{footer}</View> : null}
       >
         {children}
       </KeyboardScreen>

@@ -4,6 +4,7 @@ import { GestureDetector, type PanGestureConfig, usePanGesture } from 'react-nat
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import type { IconName } from '@/art/iconNames';
+import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
 import { useLatest } from '@/motion/useLatest';
 import { dense, fitOne } from '@/ui/fitText';
 import { tallScript } from '@/ui/tallScript';
@@ -35,6 +36,8 @@ interface SwipeChoiceProps {
   up?: string;
   onPick: (way: Swiped) => void;
   disabled?: boolean;
+  /** Nothing else is on the page: a small phone has room for the drawing, too, unless its letters are large. */
+  roomy?: boolean;
   reduce?: boolean;
   leftTone?: string;
   rightTone?: string;
@@ -43,7 +46,7 @@ interface SwipeChoiceProps {
 const TH = 90;
 
 /** A card to drag to its answer; the buttons below say the same. */
-export function SwipeChoice({ kicker, icon, art, text, detail, left, right, up, onPick, disabled = false, reduce = false, leftTone, rightTone }: SwipeChoiceProps) {
+export function SwipeChoice({ kicker, icon, art, text, detail, left, right, up, onPick, disabled = false, roomy = false, reduce = false, leftTone, rightTone }: SwipeChoiceProps) {
   const s = useStyles();
   const c = useCT();
   const x = useSharedValue(0);
@@ -53,8 +56,8 @@ export function SwipeChoice({ kicker, icon, art, text, detail, left, right, up, 
   const offersUp = up !== undefined;
   // A double tap must not answer a card that nobody has read.
   const pointerEvents = useArrivalTouch(text);
-  const { height } = useWindowDimensions();
-  const crowded = height < 700 && text.length + (detail?.length ?? 0) > 45;
+  const { height, fontScale } = useWindowDimensions();
+  const crowded = height < 700 && text.length + (detail?.length ?? 0) > (roomy && fontScale < 1.3 ? 125 : 45);
 
   useEffect(() => {
     if (disabled) return;
@@ -110,6 +113,16 @@ export function SwipeChoice({ kicker, icon, art, text, detail, left, right, up, 
   };
   const drag = usePanGesture(offersUp ? config : withTouchAction('pan-y', config));
   const dragged = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }, { translateY: Math.min(y.get(), 0) }, { rotate: `${x.get() / 28}deg` }] }));
+  const figure =
+    art && height >= ART_HEIGHT ? (
+      <ArtPlate kind={art} />
+    ) : crowded ? null : art && roomy ? (
+      <View style={s.figure}>
+        <CouplesGameArt kind={art} size={76} />
+      </View>
+    ) : (
+      icon && <Tile icon={icon} size={roomy ? 76 : 56} />
+    );
   const hint = `Drag right for ${right}, left for ${left}${up ? `, up for ${up}` : ''}. Or use the buttons below.`;
   return (
     <>
@@ -122,7 +135,7 @@ export function SwipeChoice({ kicker, icon, art, text, detail, left, right, up, 
             <Stamp label={left} color={leftTone ?? c.plum} x={x} y={y} way="left" />
           </View>
           <View style={s.words}>
-            {art && height >= ART_HEIGHT ? <ArtPlate kind={art} /> : icon && !crowded && <Tile icon={icon} size={56} />}
+            {figure}
             <Text {...dense} style={s.kicker}>
               {kicker}
             </Text>
@@ -182,6 +195,7 @@ const useStyles = makeCouplesStyles((c) => ({
   stamp: { maxWidth: '45%', paddingHorizontal: 10, paddingVertical: 4, borderRadius: 10, borderWidth: 2.5 },
   stampText: { fontFamily: F.black, fontSize: 14, lineHeight: 18, textTransform: 'uppercase' },
   words: { gap: 10, paddingVertical: 26 },
+  figure: { alignSelf: 'center' },
   kicker: { fontFamily: F.bold, fontSize: 12, lineHeight: 16, letterSpacing: 1.2, textTransform: 'uppercase', textAlign: 'center', color: c.rose },
   text: { fontFamily: F.displayBold, fontSize: 24, lineHeight: 31, letterSpacing: -0.4, textAlign: 'center', color: c.text },
   detail: { fontFamily: F.medium, fontSize: 15, lineHeight: 21, textAlign: 'center', color: c.sub },

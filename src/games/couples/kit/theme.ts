@@ -59,6 +59,8 @@ export const useSSheet = makeCouplesStyles((c) => ({
     fontFamily: F.semi,
     fontSize: 16,
     color: c.text,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
   centred: { textAlign: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },

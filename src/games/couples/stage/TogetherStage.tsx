@@ -34,6 +34,8 @@ export interface TogetherStageProps {
   heart: boolean;
   waiting?: string;
   sharedPhone?: boolean;
+  /** The other one is elsewhere and answers later: nobody reads aloud. */
+  apart?: boolean;
   onPick: (option: number) => void;
   /** Where a pick can still be changed until it is locked in. */
   onLock?: () => void;
@@ -43,7 +45,8 @@ export interface TogetherStageProps {
   onSkip: () => void;
 }
 
-function turnLabel({ game, turn, seat, names }: TogetherStageProps): string {
+function turnLabel({ game, turn, seat, names, apart }: TogetherStageProps): string {
+  if (apart) return 'Your own pick';
   const mine = turn === seat;
   const name = names[turn];
   const labels = {
