@@ -311,7 +311,7 @@ const styles = StyleSheet.create({
   counter: { minHeight: 166, flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start', gap: 4, padding: 5, borderRadius: 16, backgroundColor: '#7A4420' },
   place: { width: '24%', flexGrow: 1, maxWidth: '24.4%' },
   card: { height: 76, alignItems: 'center', justifyContent: 'space-between', paddingTop: 1, paddingBottom: 3, paddingHorizontal: 2, borderRadius: 11, borderBottomWidth: 3, backgroundColor: '#FFF6E6' },
-  piece: { width: 36, height: 36 },
+  piece: { width: 33, height: 33 },
   name: { fontFamily: F.heavy, fontSize: 10.5, lineHeight: 11.5, textAlign: 'center', color: '#3B1A0C' },
   role: { overflow: 'hidden', paddingHorizontal: 6, borderRadius: 6, fontFamily: F.black, fontSize: 9.5, lineHeight: 12 },
   dock: { flexDirection: 'row', gap: 8 },

@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
   track: { width: 46, height: 8, overflow: 'hidden', borderRadius: 4, backgroundColor: '#E9D3B4' },
   time: { height: 8, borderRadius: 4 },
   chips: { flexDirection: 'row', gap: 3 },
-  chip: { flexBasis: 0, minWidth: 0, alignItems: 'center', paddingHorizontal: 2, borderWidth: 1.5, borderRadius: 8 },
-  label: { fontFamily: F.black, fontSize: 10.5, lineHeight: 17, color: '#3B1A0C' },
+  chip: { flexBasis: 0, minWidth: 0, alignItems: 'center', paddingHorizontal: 1, borderWidth: 1.5, borderRadius: 8 },
+  label: { fontFamily: F.black, fontSize: 10.5, lineHeight: 17, letterSpacing: -0.2, color: '#3B1A0C' },
 });

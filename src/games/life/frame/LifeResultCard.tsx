@@ -11,6 +11,7 @@ import { poseForStars } from '../../results/resultTone';
 import { withDistinctIcons } from '../../results/statIcon';
 import type { LifeResult } from './lifeBoard';
 import { leaveLife } from './leaveLife';
+import { useDayPassed } from './useDayPassed';
 import type { Mode } from './useTrendMode';
 
 const STAR = 'M12 2.4 15 8.7 21.8 9.6 16.8 14.4 18.1 21.2 12 17.9 5.9 21.2 7.2 14.4 2.2 9.6 9 8.7Z';
@@ -27,6 +28,7 @@ interface LifeResultCardProps {
 export function LifeResultCard({ game, day, streak, result, mode }: LifeResultCardProps) {
   const calm = useCalm();
   const practice = mode.seed !== null;
+  const passed = useDayPassed(day) && !practice;
   const { score, stars, headline, sub, stats, share: text } = result;
   const accent = lifeGameById(game)?.theme.accent ?? C.orange;
   const pose = poseForStars(stars);
@@ -49,7 +51,7 @@ export function LifeResultCard({ game, day, streak, result, mode }: LifeResultCa
         accent,
         pose,
         outcome: stars <= 1 ? 'lose' : undefined,
-        tagline: practice ? 'Practice round · daily score untouched' : 'New one at midnight IST · same for all your friends',
+        tagline: practice ? 'Practice round · daily score untouched' : passed ? 'Today’s new one is here' : 'New one at midnight IST · same for all your friends',
         kicker: practice ? 'PRACTICE' : `DAILY #${day}${streak > 0 ? ` · ${streak}-DAY STREAK` : ''}`,
         value: score,
         valueLabel: 'POINTS',
@@ -77,8 +79,8 @@ export function LifeResultCard({ game, day, streak, result, mode }: LifeResultCa
         ),
       }}
       actions={{
-        onPlayAgain: mode.practise,
-        playLabel: practice ? 'Another one' : 'Play more (practice)',
+        onPlayAgain: passed ? mode.goDaily : mode.practise,
+        playLabel: practice ? 'Another one' : passed ? 'Play today’s new one' : 'Play more (practice)',
         playIcon: 'play',
         social: !practice,
         extra: practice ? [{ icon: 'calendar', label: 'Today', a11y: "Back to today's", on: mode.goDaily }] : [],

@@ -7,6 +7,7 @@ import type { ResultShare } from '../../results/resultRecord';
 import { ResultScreen } from '../../results/ResultScreen';
 import { withDistinctIcons } from '../../results/statIcon';
 import { leaveLife } from './leaveLife';
+import { useDayPassed } from './useDayPassed';
 import type { Mode } from './useTrendMode';
 import { NEON } from './trendLook';
 
@@ -29,6 +30,7 @@ interface TrendResultProps {
 
 export function TrendResult({ game, day, mode, title, line, lost, score, scoreLabel, stats, share: text, children }: TrendResultProps) {
   const practice = mode.seed !== null;
+  const passed = useDayPassed(day) && !practice;
   const share: ResultShare | null = practice
     ? null
     : {
@@ -48,7 +50,7 @@ export function TrendResult({ game, day, mode, title, line, lost, score, scoreLa
       hero={{
         share,
         accent: NEON.pink,
-        tagline: practice ? 'Practice never touches your daily score' : 'New one drops at midnight IST',
+        tagline: practice ? 'Practice never touches your daily score' : passed ? 'Today’s new one is here' : 'New one drops at midnight IST',
         art: <LifeIllustration id={game} size={56} />,
         kicker: practice ? 'PRACTICE' : `DAILY #${day}`,
         outcome: lost ? 'lose' : undefined,
@@ -60,8 +62,8 @@ export function TrendResult({ game, day, mode, title, line, lost, score, scoreLa
       }}
       recap={children}
       actions={{
-        onPlayAgain: mode.practise,
-        playLabel: practice ? 'Another practice round' : 'Play a practice round',
+        onPlayAgain: passed ? mode.goDaily : mode.practise,
+        playLabel: practice ? 'Another practice round' : passed ? 'Play today’s new one' : 'Play a practice round',
         playIcon: 'play',
         extra: practice ? [{ icon: 'calendar', label: `Today #${day}`, a11y: `Back to today's #${day}`, on: mode.goDaily }] : [],
         onBack: leaveLife,

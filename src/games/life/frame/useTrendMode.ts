@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { trendDay } from '../lifeDay';
 import { practiceSeed } from '../lifeSeeds';
 
 export interface Mode {
@@ -11,5 +12,10 @@ export interface Mode {
 /** Today's round, or practice on the side. A board takes `key`, so that each round starts afresh. */
 export function useTrendMode(): Mode & { key: string } {
   const [seed, setSeed] = useState<number | null>(null);
-  return { seed, key: seed === null ? 'daily' : String(seed), practise: () => setSeed(practiceSeed()), goDaily: () => setSeed(null) };
+  const [day, setDay] = useState(trendDay);
+  const goDaily = () => {
+    setSeed(null);
+    setDay(trendDay());
+  };
+  return { seed, key: seed === null ? `daily ${day}` : String(seed), practise: () => setSeed(practiceSeed()), goDaily };
 }
