@@ -1,4 +1,4 @@
-import { type ParticipantInfo, ParticipantInfo_State, SignalRequest, SignalResponse, UpdateParticipantMetadata } from '@livekit/protocol';
+import { DisconnectReason, type ParticipantInfo, ParticipantInfo_State, SignalRequest, SignalResponse, UpdateParticipantMetadata } from '@livekit/protocol';
 import { WebSocket } from 'ws';
 import { PULSE } from '../live/live';
 import { listen } from '../rooms/testing';
@@ -39,6 +39,7 @@ async function enter(url: string, token: string, query = '') {
     until,
     people,
     heard: (kind: string) => heard.some((message) => message.case === kind),
+    goodbye: () => heard.find((message) => message.case === 'leave')?.value.reason,
     closed: () => closed,
     say: (message: SignalRequest['message']) => socket.send(new SignalRequest({ message }).toBinary()),
     drop: () => socket.terminate(),
@@ -184,4 +185,19 @@ test('in the voice room of a live listeners raise a hand, are let speak, come ba
   await town.ask('zoya', 'POST', `/v1/buzz/live/sessions/${id}/end`);
   await back.room.until(back.room.closed);
   expect(town.complaints).toEqual([]);
+});
+
+test('whoever is taken out of a group leaves its voice room, and hears that the others stay', async () => {
+  const { channels } = await town.ask('kabir', 'GET', '/v1/channels');
+  const { id } = channels.find(({ type }: { type: string }) => type === 'audio');
+  const join = async (name: string) => {
+    const { url, token } = await town.ask(name, 'GET', `/v1/channels/${id}/voice`);
+    return enter(url, token);
+  };
+  const [kabir, zoya] = [await join('kabir'), await join('zoya')];
+  await town.ask('kabir', 'DELETE', `/v1/channels/${id}/members/${ids.zoya}`);
+  await zoya.until(zoya.closed);
+  expect(zoya.goodbye()).toBe(DisconnectReason.PARTICIPANT_REMOVED);
+  await kabir.until(() => kabir.people.size === 1);
+  expect(kabir.closed()).toBe(0);
 });

@@ -84,6 +84,9 @@ export function createMeetings({ app, live, log, atClose }: MeetingsOptions) {
       return { url, token: signTicket({ room: nameOf(kind, id), person, url }, Date.now() + TICKET_MS) };
     },
 
+    /** Shows out somebody who has lost their place in a room that goes on. */
+    expel: (kind: string, id: string, person: string) => rooms.get(nameOf(kind, id))?.people.get(person)?.expel(),
+
     present: (kind: string, id: string): string[] => [...(rooms.get(nameOf(kind, id))?.people.keys() ?? [])],
   };
 }

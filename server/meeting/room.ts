@@ -32,6 +32,7 @@ interface Attendee {
   renew: () => void;
   /** Out of the room; the phone is told why, unless it knows. */
   leave: (reason?: Protocol.DisconnectReason | null) => void;
+  expel: () => void;
   tell: () => void;
 }
 
@@ -115,6 +116,7 @@ export function enterRoom(room: Room, socket: WebSocket, { person, resumes, rene
       if (reason !== null) sendAway(reason, lk.LeaveRequest_Action.DISCONNECT);
       media.close().catch((error: Error) => room.log(`500 meeting goodbye: ${error.stack}`));
     },
+    expel: () => me.leave(lk.DisconnectReason.PARTICIPANT_REMOVED),
   };
 
   // Back after a drop, or on another phone.

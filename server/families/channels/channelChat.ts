@@ -11,7 +11,7 @@ import { absolute } from '../../media/media';
 import { badInput, notFound, Refusal } from '../../refusal';
 import { asker, type Services } from '../../services';
 import { courtNews, courtOf } from '../../rooms/courtStore';
-import { groups, tallyOf, withPolls } from './groups';
+import { groups, tallyOf, VOICE, withPolls } from './groups';
 import { previewIn } from '../posts/links';
 import { findMessage, markRead, type MessageBody, messagePage, messageRecords, type MessageRow, readAt, readMessage } from '../chat/messages';
 import { type Person, personById } from '../people/people';
@@ -21,9 +21,6 @@ function readPoll(input: Input): MessageBody {
   if (!checked.ok) throw badInput(checked.error);
   return { content: checked.value.question, mediaUrl: null, mediaType: null, meta: { poll: checked.value } };
 }
-
-/** The kind of meeting that a group's voice room is. */
-const VOICE = 'voice';
 
 /** What is said in a group, and its live link. */
 export function channelChat(services: Services): void {

@@ -24,7 +24,7 @@ import { absolute } from '../../media/media';
 import { notFound, Refusal } from '../../refusal';
 import { asker, type Env, type Services } from '../../services';
 import { ownsTooMany } from './channels';
-import { type ChannelRow, groupIsFull, groups, isFull, visibilityOf } from './groups';
+import { type ChannelRow, groupIsFull, groups, isFull, visibilityOf, VOICE } from './groups';
 import { findPerson, friendshipOf, type Person } from '../people/people';
 
 /** The ways into a group, with an invite link or without. */
@@ -69,7 +69,7 @@ export function createJoin(services: Services) {
 
 /** Who is in a group, who wants to be, and who may not. */
 export function channelPeople(services: Services): void {
-  const { app, db, live, now } = services;
+  const { app, db, live, meetings, now } = services;
   const { channelFor, findChannel, findReadable, findJoined, findAllowed, say, tell, admit, countOnline } = groups(services);
   const join = createJoin(services);
 
@@ -78,10 +78,11 @@ export function channelPeople(services: Services): void {
   const setRole = (channel: string, person: string, role: ChannelRole) =>
     db.run(sql`update members set role = ${role} where channel = ${channel} and person = ${person}`);
 
-  /** Takes somebody out; who may not look on either loses the live link at once. */
+  /** Takes somebody out, also of the voice room; who may not look on either loses the live link at once. */
   function takeOut(channel: string, person: string): void {
     db.run(sql`delete from members where channel = ${channel} and person = ${person}`);
     const { is_private, banned } = channelFor(person, channel)!;
+    meetings.expel(VOICE, channel, person);
     if (is_private || banned) live.expel(channelLivePath(channel), person);
     countOnline(channel);
   }

@@ -15,6 +15,9 @@ import { COMMUNITY } from '../posts/postRecords';
 
 /** What all paths of groups share. */
 
+/** The kind of meeting that a group's voice room is. */
+export const VOICE = 'voice';
+
 const TABLES = `
   create table channels (
     id text primary key, name text not null, type text not null, description text, icon text, photo text,

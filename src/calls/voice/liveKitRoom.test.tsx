@@ -36,6 +36,7 @@ it.each([
 it.each([
   [5, true, 'The voice room has closed.'],
   [2, true, 'You went in on another device.'],
+  [4, true, "You're no longer in this group."],
   [undefined, true, 'You lost the voice room. Hop back in.'],
   [5, false, 'The voice room has closed.'],
   [undefined, false, 'Could not join the voice room. Try again.'],

@@ -16,7 +16,11 @@ const HAND = 'hand';
 /** LiveKit's own word for a line that is being mended. */
 const MENDING = 'signalReconnecting';
 /** Why one is out, by LiveKit's numbers. */
-const GOODBYES: Readonly<Record<number, string>> = { 2: 'You went in on another device.', 5: 'The voice room has closed.' };
+const GOODBYES: Readonly<Record<number, string>> = {
+  2: 'You went in on another device.',
+  4: "You're no longer in this group.",
+  5: 'The voice room has closed.',
+};
 const LOST = 'You lost the voice room. Hop back in.';
 const SHUT = 'Could not join the voice room. Try again.';
 const SHORT = 6;
