@@ -10,6 +10,8 @@ export interface Squad {
   hostId: string;
   members: Person[];
   activity: Omit<SquadActivity, 'playing'> | null;
+  /** The match before it. */
+  played?: Squad['activity'];
   votes: SquadVotes;
   touched: number;
 }

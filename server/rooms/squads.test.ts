@@ -71,15 +71,33 @@ test('a game left to its bots is over for the squad, until a friend returns to i
   await squad.until(() => !squad.state.activity.ended);
 });
 
-test('a lobby that everybody leaves was no game of the squad', async () => {
+test('a lobby that everybody leaves was no game of the squad, unless they had played there', async () => {
   const { code } = await ask('meera', '');
   const squad = await line('meera', code);
-  const { code: room, phones } = await roomWith(town, 'ludo', {}, 'meera');
-  await ask('meera', `/${code}/game`, { game: 'ludo', code: room });
-  await squad.until(() => squad.state.activity?.ended === false);
-  phones[0]!.send({ type: 'leave' });
-  await phones[0]!.drop();
+  const open = async (game: string, ...others: string[]) => {
+    const { code: room, phones } = await roomWith(town, game, game === 'guess' ? { packId: 'india' } : {}, 'meera', ...others);
+    await ask('meera', `/${code}/game`, { game, code: room });
+    await squad.until(() => squad.state.activity?.code === room);
+    return phones;
+  };
+  const leave = async ([meera]: Awaited<ReturnType<typeof open>>) => {
+    meera!.send({ type: 'leave' });
+    await meera!.drop();
+  };
+  await leave(await open('ludo'));
   await squad.until(() => squad.state.activity === null);
+
+  const guess = await open('guess', 'dev');
+  await begin(guess);
+  guess[0]!.send({ type: 'end' });
+  await guess[0]!.phase('final');
+  guess[0]!.send({ type: 'lobby' });
+  await guess[0]!.phase('lobby');
+  const draw = await open('draw');
+  await leave(guess);
+  expect(squad.state.activity).toMatchObject({ game: 'draw', ended: false });
+  await leave(draw);
+  await squad.until(() => squad.state.activity?.game === 'guess' && squad.state.activity.ended);
 });
 
 test('a squad whose room turns to another party game plays that one', async () => {

@@ -122,6 +122,9 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
     if (place && !movedOn.includes(person)) host.change(place, { movedOn: [...movedOn, person] });
   }
 
+  /** A lobby that all have left was no match; one after a match was. */
+  const wasPlayed = ({ games, startsAt }: Room) => games > 0 || startsAt > 0;
+
   /** Whoever comes late doesn't make the match shorter. */
   const beganAt = (room: Room): number => (isPlaying(room) ? Math.min(room.startsAt, Date.now()) : Date.now());
 
@@ -141,7 +144,13 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
   function turnTo(squad: Squad, room: Room, person: Person): Squad {
     const { activity } = squad;
     if (activity?.code === room.code || (room.status === 'ended' && activity?.ended === false)) return squad;
-    return change(squad, { activity: started(room, person, squad.members), votes: {} }, person.id);
+    return change(squad, { activity: started(room, person, squad.members), played: lastPlayed(squad), votes: {} }, person.id);
+  }
+
+  /** What the squad goes back to when its newest lobby comes to nothing. */
+  function lastPlayed({ activity, played = null }: Squad): Squad['activity'] {
+    const room = activity && loadRoom(db, activity.code)?.room;
+    return room && wasPlayed(room) ? activity : played;
   }
 
   /** The squad's game as its room stands: over, left to its bots, on again after a rematch, or another one. */
@@ -150,7 +159,7 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
     const ended = !!room && (room.status === 'ended' || room.status === 'expired' || !members.some(({ id }) => personIn(room, id)));
     const game = room && gameOf(room);
     if (!game || (activity.ended === ended && activity.title === game.title)) return activity;
-    return { ...activity, ...game, ended, endedAt: ended ? Date.now() : null, startedAt: ended ? room.startsAt || activity.startedAt : beganAt(room) };
+    return { ...activity, ...game, ended, endedAt: ended ? Date.now() : null, startedAt: room.startsAt || activity.startedAt };
   }
 
   app.post(squadsPath.pattern, async (c) => {
@@ -292,8 +301,8 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
     const squad = squadFrom(db, room.code);
     if (!squad) return;
     const visited = (at: Room) => squad.members.some(({ id }) => personIn(at, id));
-    // A lobby that all have left was no match.
-    const activity = !room.startsAt && visited(before) && !visited(room) ? null : upToDate(squad);
+    const cameToNothing = squad.activity?.code === room.code && !wasPlayed(room) && visited(before) && !visited(room);
+    const activity = upToDate(cameToNothing ? { ...squad, activity: lastPlayed(squad) } : squad);
     if (activity !== squad.activity) change(squad, { activity });
   };
 }
