@@ -9,6 +9,7 @@ import { Image } from '@/platform/image';
 import { Avatar } from '@/ui/Avatar';
 import { useCalm } from '@/ui/calm';
 import { C, F } from '@/ui/tokens';
+import { isCrowned } from './allTied';
 import { ChosenFace } from './ChosenFace';
 import type { HeroRank } from './heroRanks';
 
@@ -35,17 +36,18 @@ export const HeroPodium = memo(function HeroPodium({ best, room, width }: HeroPo
   const scale = Math.min(1.35, room / HEIGHT, width / WIDTH);
   // Two stand in the middle as well.
   const aside = best.length === 2 ? (WIDTH - STEPS[0].left - STEPS[0].width - STEPS[1].left) / 2 : 0;
+  const crowned = isCrowned(best);
   return (
     <View style={{ width: WIDTH * scale, height: HEIGHT * scale }} {...HIDDEN_ART}>
       <View style={[styles.stage, { transform: [{ scale }, { translateX: aside }] }]}>
         {/* The winner stands in front. */}
-        {([1, 2, 0] as const).map((place) => best[place] && <Step key={best[place].id} player={best[place]} place={place} />)}
+        {([1, 2, 0] as const).map((place) => best[place] && <Step key={best[place].id} player={best[place]} place={place} crowned={crowned} />)}
       </View>
     </View>
   );
 });
 
-function Step({ player, place }: { player: HeroRank; place: 0 | 1 | 2 }) {
+function Step({ player, place, crowned }: { player: HeroRank; place: 0 | 1 | 2; crowned: boolean }) {
   const { left, width, face, delay } = STEPS[place];
   // Who shares a place stands as high.
   const { height, colour, shade } = STEPS[player.rank - 1] ?? STEPS[place];
@@ -55,7 +57,7 @@ function Step({ player, place }: { player: HeroRank; place: 0 | 1 | 2 }) {
   const rising = useAnimatedStyle(() => ({ transform: [{ translateY: (1 - up.get()) * (height + face + 40) }] }));
   return (
     <Animated.View style={[styles.column, { left, width }, rising]}>
-      {player.rank === 1 && <Crown />}
+      {crowned && player.rank === 1 && <Crown />}
       <View style={{ marginBottom: -OVERLAP }}>
         {player.chosen ? (
           <ChosenFace {...player.chosen} size={face - 12} />

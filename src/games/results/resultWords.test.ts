@@ -1,3 +1,4 @@
+import { isCrowned } from './allTied';
 import { brandFor } from './brandFor';
 import { captionText } from './captionText';
 import { cardContent } from './cardContent';
@@ -32,6 +33,12 @@ test.each<[Partial<ResultShare>, object]>([
   [{ code: ' ab12cd ' }, { challenge: 'Room AB12CD · join the next round' }],
 ])('a card says how it went: %j', (result, expected) => {
   expect(cardContent(of(result))).toMatchObject(expected);
+});
+
+test('whoever has made no point is crowned only when the others did worse', () => {
+  const crowns = [['0', '0'], ['0 pts', '0 pts'], ['5', '5'], ['0.5', '0.5']].map((scores) => isCrowned(scores.map((score) => ({ rank: 1, score }))));
+  expect(crowns).toEqual([false, false, true, true]);
+  expect(isCrowned([{ rank: 1, score: '0' }, { rank: 2, score: '0' }])).toBe(true);
 });
 
 test('a result of two says nothing but that they played', () => {
