@@ -194,3 +194,11 @@ test('of four players the last makes way', () => {
   expect(last.rank).toBeGreaterThan(1);
   expect(place.room).toMatchObject({ status: 'ended', watchers: [{ id: last.id }], seats: [{}, {}, {}, { id: 'eva' }] });
 });
+
+test('a tambola host who has called by hand does so in the next match', () => {
+  const { host, place } = matchOf('tambola', {});
+  host.play(place, 'ada', { type: 'pace', auto: false, intervalMs: 9000 });
+  host.end(place);
+  host.start(place);
+  expect(place.room.state).toMatchObject({ called: [], auto: false, intervalMs: 9000 });
+});

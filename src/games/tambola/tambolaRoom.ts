@@ -28,7 +28,12 @@ interface FeedLine {
   at: number;
 }
 
-interface TambolaMatch extends Match {
+export const tambolaSettings = {
+  auto: { ...flag, first: true },
+  intervalMs: oneOf(5000, 4000, 6000, 9000),
+};
+
+interface TambolaMatch extends Match, Values<typeof tambolaSettings> {
   phase: 'playing' | 'final';
   /** Numbers still to come, next one last. */
   bag: number[];
@@ -36,18 +41,11 @@ interface TambolaMatch extends Match {
   line: string | null;
   /** Which of its lines each number gets; the next match takes the others. */
   lines: number;
-  auto: boolean;
-  intervalMs: number;
   paused: boolean;
   cards: Record<string, Card>;
   won: Partial<Record<TambolaPrizeId, Won>>;
   feed: FeedLine[];
 }
-
-export const tambolaSettings = {
-  auto: { ...flag, first: true },
-  intervalMs: oneOf(5000, 4000, 6000, 9000),
-};
 
 export const tambolaFrames = {
   claim: { prize: oneOf(...TAMBOLA_PRIZES) },
@@ -188,6 +186,7 @@ export const tambolaRoom: LiveGame<{ state: TambolaMatch; frames: typeof tambola
   },
 
   scores,
+  chosen: ({ auto, intervalMs }) => ({ auto, intervalMs }),
 
   /** Claims late in the pause between two numbers, so that a person with an eye on the ticket is first. */
   bot(view, who, { chance, now }) {
