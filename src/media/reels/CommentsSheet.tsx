@@ -10,6 +10,7 @@ import { useLivePost } from '@/core/posts/livePosts';
 import type { Comment } from '@/core/records/comment';
 import { repliesTitle } from '@/feed/detail/RepliesHeading';
 import { pushOnce } from '@/nav/pushOnce';
+import { Empty } from '@/ui/Empty';
 import { TypingInput } from '@/ui/TypingInput';
 import { knowsCalm } from '@/ui/ease';
 import { haptic } from '@/ui/touch/haptic';
@@ -44,11 +45,11 @@ export function CommentsSheet({ postId, onClose }: CommentsSheetProps) {
   const { bottom } = useSafeAreaInsets();
   const panelH = Math.round(window.height * SHARE_OF_HEIGHT);
   const count = useLivePost(postId)?.comment_count ?? 0;
-  const { replies, text, setText, sending, send } = useSheetReplies(postId);
+  const { replies, loading, error, reload, gone, text, setText, sending, send } = useSheetReplies(postId);
 
   // Whoever has just answered sees it.
   const list = useRef<FlashListRef<Comment>>(null);
-  const newest = replies?.[0]?.id;
+  const newest = replies[0]?.id;
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: true }), [newest]);
 
   const y = useSharedValue(panelH);
@@ -113,8 +114,12 @@ export function CommentsSheet({ postId, onClose }: CommentsSheetProps) {
             </View>
           </GestureDetector>
           <View style={styles.body}>
-            {replies === null ? (
+            {gone ? (
+              <Empty tone="dark" title="This post is gone" body="It was taken down while you were here." />
+            ) : loading && replies.length === 0 ? (
               <ActivityIndicator color={mediaTokens.fg} style={styles.spinner} />
+            ) : error !== null && replies.length === 0 ? (
+              <Empty tone="dark" title="Couldn't load the replies" body={error} action={{ label: 'Try again', onPress: () => void reload() }} />
             ) : (
               <RecyclingList
                 ref={list}
@@ -126,30 +131,32 @@ export function CommentsSheet({ postId, onClose }: CommentsSheetProps) {
               />
             )}
           </View>
-          <View style={styles.composer}>
-            <TypingInput
-              value={text}
-              onChangeText={setText}
-              placeholder="Post your reply"
-              placeholderTextColor="rgba(255,255,255,0.5)"
-              maxLength={MAX_LETTERS}
-              multiline
-              keyboardAppearance="dark"
-              maxFontSizeMultiplier={DENSE_MAX_SCALE}
-              aria-label="Reply"
-              style={styles.input}
-            />
-            <Pressable
-              role="button"
-              aria-label="Send reply"
-              hitSlop={8}
-              disabled={idle}
-              onPress={() => void send()}
-              style={[styles.send, vc.center, idle && styles.idle]}
-            >
-              {sending ? <ActivityIndicator size="small" color={mediaTokens.ink} /> : <Icon name="send" size={18} color={mediaTokens.ink} />}
-            </Pressable>
-          </View>
+          {!gone && (
+            <View style={styles.composer}>
+              <TypingInput
+                value={text}
+                onChangeText={setText}
+                placeholder="Post your reply"
+                placeholderTextColor="rgba(255,255,255,0.5)"
+                maxLength={MAX_LETTERS}
+                multiline
+                keyboardAppearance="dark"
+                maxFontSizeMultiplier={DENSE_MAX_SCALE}
+                aria-label="Reply"
+                style={styles.input}
+              />
+              <Pressable
+                role="button"
+                aria-label="Send reply"
+                hitSlop={8}
+                disabled={idle}
+                onPress={() => void send()}
+                style={[styles.send, vc.center, idle && styles.idle]}
+              >
+                {sending ? <ActivityIndicator size="small" color={mediaTokens.ink} /> : <Icon name="send" size={18} color={mediaTokens.ink} />}
+              </Pressable>
+            </View>
+          )}
         </Animated.View>
       </KeyboardSheet>
     </View>
