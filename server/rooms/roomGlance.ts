@@ -1,7 +1,7 @@
 import type { RoomStatusInfo } from '@/games/rooms/roomRecords';
 import type { Database } from '../database';
 import { entryOf, expiryOf, isLive, titleOf } from './games';
-import { isPlaying, knows, type Room } from './room';
+import { isHere, isPlaying, knows, type Room } from './room';
 import { loadRoom } from './roomStore';
 import { squadDoor } from './squadStore';
 
@@ -25,7 +25,7 @@ export function roomGlance(db: Database, viewer: string, game: string, code: str
   const waits = !isOver && !!rules?.forTwo && room.seats.length < 2;
   const isFresh = !!squad || Date.now() - touched < expiryOf(room);
   // While players still look at the result, a newcomer can wait with them for the next match.
-  const gathers = room.status === 'ended' && isFresh && !member && room.seats.some(({ bot, resident, awaySince }) => !bot && !resident && awaySince === null);
+  const gathers = room.status === 'ended' && isFresh && !member && room.seats.some(isHere);
   return {
     status: isOver || isFresh ? (waits || gathers ? 'open' : room.status) : 'expired',
     winner: room.status === 'ended' && !gathers ? winnerOf(room) : null,

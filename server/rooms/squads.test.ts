@@ -153,6 +153,21 @@ test('whoever stays on a result hears who picks the next game, and comes along',
   expect(await phones[1]!.phase('lobby')).toMatchObject({ movedOn: [] });
 });
 
+test('the link of a game that friends have left leads their friends, and nobody else, to the next one', async () => {
+  const { code: over, phones } = await roomWith(town, 'xox', {}, 'zoya', 'rohan');
+  const { code } = await ask('zoya', '', { game: 'xox', code: over });
+  const glance = async (who: string) => (await town.ask(who, 'GET', `/v1/invites/room?game=xox&code=${over}`)).next;
+  const { code: next } = await roomWith(town, 'snakes', {}, 'zoya');
+  await ask('zoya', `/${code}/game`, { game: 'snakes', code: next });
+  expect(await glance('kabir')).toBeUndefined();
+  for (const phone of phones) {
+    phone.send({ type: 'leave' });
+    await phone.settled();
+    await phone.drop();
+  }
+  expect(await Promise.all(['kabir', 'omkar', 'rohan'].map(glance))).toEqual([{ game: 'snakes', code: next }, undefined, undefined]);
+});
+
 test('one squad a person, and eight people a squad', async () => {
   const { code } = await ask('zoya', '');
   const { code: other } = await ask('joel', '');

@@ -62,6 +62,13 @@ export interface RoomStatusInfo {
   watchable: boolean;
   mode: string | null;
   title: string | null;
+  /** Where friends play now who have left it. */
+  next?: { game: RoomGame; code: string };
+}
+
+function toNext(value: unknown): RoomStatusInfo['next'] {
+  const { game, code } = objectOf(value);
+  return isRoomGame(game) ? { game, code: str(code) } : undefined;
 }
 
 export function toRoomPerson(value: unknown): RoomPerson {
@@ -110,6 +117,7 @@ export const toRoomStatusInfo = (raw: Raw): RoomStatusInfo => ({
   watchable: raw.watchable === true,
   mode: strOrNull(raw.mode),
   title: strOrNull(raw.title),
+  next: toNext(raw.next),
 });
 
 /** What is about a game that this version lacks leads nowhere: it isn't listed. */

@@ -2,8 +2,11 @@ import { useEffect } from 'react';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { forgetRoom } from '@/games/saves/saveStore';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { toast } from '@/ui/layers/toastStore';
 import { InvitesApi } from '../InvitesApi';
+import { roomHref } from '../openRoom';
 import { roomGateClosed } from '../roomState';
+import { roomEntrance } from './roomEntrance';
 
 const PASS_MS = 90_000;
 const PATIENCE_MS = 3000;
@@ -34,9 +37,11 @@ export function useRoomGate(game: string, code: string | null): Gate {
       setGate(answer);
     };
     const timer = setTimeout(() => settle(OPEN), PATIENCE_MS);
+    const enter = roomEntrance();
     const ask = async () => {
       const info = await InvitesApi.room(game, code).catch(() => null);
       if (settled) return;
+      if (info?.next && enter(roomHref(info.next.game, info.next.code))) return toast.info('Your friends have gone on to this game', '🎮');
       if (info && roomGateClosed(info)) {
         forgetRoom(code);
         return settle({ state: 'closed', winner: info.winner, ended: info.status === 'ended' });
