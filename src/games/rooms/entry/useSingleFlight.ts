@@ -1,21 +1,9 @@
-import { useCallback, useRef } from 'react';
+import { useAlone } from '@/ui/useAlone';
 
-type Flight = <Args extends unknown[]>(handler: (...args: Args) => Promise<unknown>) => (...args: Args) => Promise<void>;
-
-/** Wraps press handlers so that one of them at a time runs, whatever is pressed meanwhile. */
-export function useSingleFlight(): Flight {
-  const flying = useRef(false);
-  return useCallback<Flight>(
-    (handler) =>
-      async (...args) => {
-        if (flying.current) return;
-        flying.current = true;
-        try {
-          await handler(...args);
-        } finally {
-          flying.current = false;
-        }
-      },
-    [],
-  );
+/** Wraps press handlers, so that one of them at a time runs. */
+export function useSingleFlight() {
+  const { alone } = useAlone();
+  return <Args extends unknown[]>(handler: (...args: Args) => Promise<unknown>) =>
+    (...args: Args): Promise<void> =>
+      alone(() => handler(...args));
 }
