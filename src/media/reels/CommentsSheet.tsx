@@ -103,13 +103,15 @@ export function CommentsSheet({ postId, onClose }: CommentsSheetProps) {
               <SheetGrabber color="rgba(255,255,255,0.3)" />
               <View style={styles.headline}>
                 <Text role="heading" maxFontSizeMultiplier={BODY_MAX_SCALE} style={styles.title}>
-                  {repliesTitle(count)}
+                  {repliesTitle(gone ? 0 : count)}
                 </Text>
-                <Pressable role="link" hitSlop={8} onPress={openThread}>
-                  <Text maxFontSizeMultiplier={BODY_MAX_SCALE} style={styles.link}>
-                    Open full thread
-                  </Text>
-                </Pressable>
+                {!gone && (
+                  <Pressable role="link" hitSlop={8} onPress={openThread}>
+                    <Text maxFontSizeMultiplier={BODY_MAX_SCALE} style={styles.link}>
+                      Open full thread
+                    </Text>
+                  </Pressable>
+                )}
               </View>
             </View>
           </GestureDetector>
