@@ -9,8 +9,6 @@ const MOST_NAMED = 3;
 /** Who won what, and the way into the next game. */
 export function TambolaResult({ live, onLeave }: { live: TambolaLive; onLeave: () => void }) {
   const { players, prizes, xp, ticket, called } = live.room!;
-  /** Without a prize nobody is first. */
-  const placeOf = (points: number) => Math.max(points ? 1 : 2, players.findIndex((player) => player.points === points) + 1);
   const own = prizes.filter(({ winnerIds }) => winnerIds.includes(live.myId)).map(({ id }) => PRIZE_LABELS[id]);
   const missing = ticket?.flat().filter((n) => n && !called.includes(n)).length;
   const consolation = missing === 1 ? 'One number away. As always.' : 'A pretty ticket, at least.';
@@ -25,7 +23,7 @@ export function TambolaResult({ live, onLeave }: { live: TambolaLive; onLeave: (
       headline={own.length > MOST_NAMED ? `${own.length} prizes, one ticket` : own.length ? own.join(' · ') : consolation}
       sub={house.length ? `Full house: ${house.map((name) => `@${name}`).join(', ')}` : 'Nobody filled the house'}
       happy={own.length > 0}
-      players={players.map(({ id, name, points }) => ({ id, name, score: points, rank: placeOf(points) }))}
+      players={players.map(({ id, name, points }) => ({ id, name, score: points }))}
       onLeave={onLeave}
     />
   );
