@@ -103,6 +103,9 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   const [tease] = useState(() => {
     if (!content || content.tone === 'private') return null;
     if (ranks && allTied(ranks)) return teaseLine('draw', serverNow());
+    const own = ranks?.find(({ me }) => me);
+    // Nobody who shares the last place has beaten anybody.
+    if (own && own.rank > 1 && ranks!.every(({ rank }) => rank <= own.rank)) return teaseLine('last', serverNow());
     const sad = lost || SAD.includes(content.pose);
     return teaseLine(sad && content.tone === 'solo' ? 'last' : content.tone, serverNow());
   });
