@@ -33,5 +33,7 @@ export const ks = StyleSheet.create({
     fontFamily: F.heavy,
     fontSize: 16,
     color: '#FFFFFF',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
 });
