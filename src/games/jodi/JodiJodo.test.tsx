@@ -6,6 +6,7 @@ import { JodiJodo } from './JodiJodo';
 import { jodiForDay } from './jodiRules';
 
 const mockComplete = jest.fn((..._sent: unknown[]) => Promise.resolve({ award: 0 }));
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useFocusEffect: jest.requireActual<typeof import('react')>('react').useEffect }));
 jest.mock('@/core/rest/Api', () => ({
   ...jest.requireActual('@/core/rest/Api'),
   Api: { gameComplete: (...sent: unknown[]) => mockComplete(...sent) },

@@ -1,15 +1,21 @@
 import { useState } from 'react';
+import { arcadeDay } from '../arcade/dayRecords';
 import { JodiBoard } from './JodiBoard';
 
 /** Sixteen words in four groups: one board a day, and as many more as one likes. */
 export function JodiJodo() {
   const [practice, setPractice] = useState<number | null>(null);
+  const [day, setDay] = useState(() => arcadeDay());
+  const goDaily = () => {
+    setPractice(null);
+    setDay(arcadeDay());
+  };
   return (
     <JodiBoard
-      key={practice ?? 'daily'}
+      key={practice ?? day}
       practice={practice}
       onPractice={() => setPractice(Math.floor(Math.random() * 1_000_000_000))}
-      onDaily={() => setPractice(null)}
+      onDaily={goDaily}
     />
   );
 }

@@ -1,7 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { fitLines } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
+import { arcadeDay } from '../arcade/dayRecords';
 import { JODI_GAME_ID } from '../catalogue/gameIds';
+import { useDayPassed } from '../puzzles/useDayPassed';
 import type { ResultShare } from '../results/resultRecord';
 import { ResultScreen } from '../results/ResultScreen';
 import { JODI_COLORS } from './jodiColors';
@@ -17,6 +19,7 @@ interface JodiResultProps {
 
 export function JodiResult({ board: { day, puzzle, state, stats, streak }, practising, onPractice, onDaily }: JodiResultProps) {
   const won = jodiWon(state);
+  const passed = useDayPassed(practising ? null : jodiNumber(day), () => jodiNumber(arcadeDay()));
   const { mistakes, solved } = state;
   const perfect = won && mistakes === 0;
   const winShare = `${stats.played > 0 ? Math.round((100 * stats.won) / stats.played) : 0}%`;
@@ -44,7 +47,7 @@ export function JodiResult({ board: { day, puzzle, state, stats, streak }, pract
         outcome: won ? 'win' : 'lose',
         emoji: perfect ? '🏆' : won ? '🧩' : '😅',
         headline: perfect ? 'Perfect jodi! 🏆' : won ? 'Solved! 🎉' : practising ? 'Next one pakka! 😅' : 'Kal pakka! 😅',
-        sub: practising ? 'Practice never touches your streak.' : 'New puzzle every midnight',
+        sub: practising ? 'Practice never touches your streak.' : passed ? 'Today’s new puzzle is here' : 'New puzzle every midnight',
         tagline: 'Jodi · four groups, four mistakes',
         stats: practising
           ? [
@@ -74,8 +77,8 @@ export function JodiResult({ board: { day, puzzle, state, stats, streak }, pract
       }}
       actions={{
         social: false,
-        onPlayAgain: onPractice,
-        playLabel: practising ? 'Another board' : 'Play unlimited (practice)',
+        onPlayAgain: passed ? onDaily : onPractice,
+        playLabel: practising ? 'Another board' : passed ? 'Play today’s new one' : 'Play unlimited (practice)',
         playIcon: 'play',
         ...(practising && { extra: [{ icon: 'calendar', label: 'Today', a11y: 'Back to today', on: onDaily }] }),
       }}

@@ -36,7 +36,7 @@ export function MiniHandOver({ name, scores, accent, onReady }: MiniHandOverProp
           </Text>
         </View>
         <Text {...fitLines(2)} role="heading" style={styles.title}>
-          Give the phone to {name}
+          Give the phone to {name.replaceAll(' ', '\u00A0')}
         </Text>
         <Text style={styles.line}>{top > 0 ? `${fmtScore(top)} to beat. No pressure.` : 'Nothing to beat yet. Lucky you.'}</Text>
         <Text style={styles.line}>Every player gets a fresh round, never the same one twice.</Text>

@@ -54,7 +54,7 @@ export function BugHunt() {
     setDay(puzzleDay());
     setPractice(null);
   };
-  return <BugHuntBoard key={practice ?? 'daily'} day={day} practice={practice} onPractice={() => setPractice(practiceSeed())} onDaily={goToday} />;
+  return <BugHuntBoard key={practice ?? `daily ${day}`} day={day} practice={practice} onPractice={() => setPractice(practiceSeed())} onDaily={goToday} />;
 }
 
 interface BugHuntBoardProps {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
+import { DAY_MS } from '@/core/time';
 import { writeJson } from '@/core/storedJson';
 import { storage } from '@/platform/storage';
 import { onPhone } from '@/ui/onPhone';
@@ -8,6 +9,7 @@ import { Brain2Frame } from './Brain2Frame';
 import type { BrainBoardProps } from './brainBoard';
 
 const mockComplete = jest.fn(async (..._sent: unknown[]) => ({}));
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useFocusEffect: jest.requireActual<typeof import('react')>('react').useEffect }));
 jest.mock('@/core/rest/Api', () => ({
   ...jest.requireActual('@/core/rest/Api'),
   Api: { gameComplete: (...sent: unknown[]) => mockComplete(...sent) },
@@ -61,16 +63,22 @@ test('a day counts once, for the day on which it was opened; practice never does
   expect(loadStats('queen-me')).toMatchObject({ played: 1, won: 1, lastDay: day });
   expect(mockComplete).toHaveBeenCalledTimes(1);
 
+  // Midnight has passed meanwhile.
+  await wait(500);
+  await fireEvent.press(screen.getByText('Play today’s new one'));
+  expect(board.day).toBe(day! + 1);
+  await act(async () => board.onDone(result));
   await wait(500);
   await fireEvent.press(screen.getByText('Play unlimited (practice)'));
   expect(board.day).toBeNull();
   await act(async () => board.onDone({ ...result, won: false }));
   expect(screen.getByText('PRACTICE')).toBeTruthy();
-  expect(loadStats('queen-me')).toMatchObject({ played: 1, won: 1 });
+  expect(loadStats('queen-me')).toMatchObject({ played: 2, won: 2 });
 
+  jest.setSystemTime(Date.now() + DAY_MS);
   await wait(500);
   await press("Back to today's puzzle");
-  expect(board.day).toBe(day! + 1);
+  expect(board.day).toBe(day! + 2);
 });
 
 test('a round counts with its last answer, also for somebody who closes the app over what came of it', async () => {

@@ -4,6 +4,8 @@ import { C } from '@/ui/tokens';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { toPuzzlesHub } from '../../puzzles/frame/toPuzzlesHub';
 import { puzzleLiveStreak, type PuzzleStats } from '../../puzzles/puzzleStats';
+import { puzzleDay } from '../../puzzles/seeded';
+import { useDayPassed } from '../../puzzles/useDayPassed';
 import { ResultChip } from '../../results/ResultChip';
 import type { ResultShare } from '../../results/resultRecord';
 import { ResultScreen } from '../../results/ResultScreen';
@@ -24,13 +26,14 @@ interface ResultPanelProps {
   detail?: ReactNode;
   onPractice: () => void;
   practiceLabel?: string;
-  /** From practice back to today's. */
+  /** Back from practice, or on from a day that has ended. */
   onToday: () => void;
   extra?: readonly { icon: IconName; label: string; a11y: string; on: () => void }[];
 }
 
 export function ResultPanel({ game, variant = game, day, won, headline, share: text, score, emoji, stats, detail, onPractice, practiceLabel = 'Another one', onToday, extra = [] }: ResultPanelProps) {
   const practice = day === null;
+  const passed = useDayPassed(day, puzzleDay);
   const streak = practice ? 0 : puzzleLiveStreak(stats, day);
   const winRate = stats.played > 0 ? Math.round((100 * stats.won) / stats.played) : 0;
   const friends = useFriendsPlayed(practice ? '' : variant);
@@ -58,8 +61,8 @@ export function ResultPanel({ game, variant = game, day, won, headline, share: t
         kicker: practice ? 'PRACTICE' : `PUZZLE #${day}${streak > 0 ? ` · ${streak}-DAY STREAK` : ''}`,
         big: won ? 'SOLVED' : 'SO CLOSE',
         headline,
-        sub: practice ? 'Practice never touches your streak.' : 'New puzzle at midnight. Same one for all your friends.',
-        tagline: practice ? undefined : streak > 0 ? `Keep the ${streak}-day streak alive tomorrow` : 'Solve tomorrow to start a streak',
+        sub: practice ? 'Practice never touches your streak.' : passed ? 'Today’s new puzzle is here.' : 'New puzzle at midnight. Same one for all your friends.',
+        tagline: practice || passed ? undefined : streak > 0 ? `Keep the ${streak}-day streak alive tomorrow` : 'Solve tomorrow to start a streak',
         stats: practice
           ? undefined
           : [
@@ -73,8 +76,8 @@ export function ResultPanel({ game, variant = game, day, won, headline, share: t
       }}
       actions={{
         social: !practice,
-        onPlayAgain: onPractice,
-        playLabel: practice ? practiceLabel : 'Play unlimited (practice)',
+        onPlayAgain: passed ? onToday : onPractice,
+        playLabel: practice ? practiceLabel : passed ? 'Play today’s new one' : 'Play unlimited (practice)',
         playIcon: 'play',
         extra: practice ? [...extra, { icon: 'calendar', label: 'Today', a11y: "Back to today's puzzle", on: onToday }] : extra,
         backLabel: 'Back to puzzles',

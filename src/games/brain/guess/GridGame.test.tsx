@@ -5,6 +5,7 @@ import { onPhone } from '@/ui/onPhone';
 import { loadStats } from '../../puzzles/finishDay';
 import { GridGame } from './GridGame';
 
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useFocusEffect: jest.requireActual<typeof import('react')>('react').useEffect }));
 jest.mock('@/games/catalogue/favourites/HeaderHeart', () => ({ HeaderHeart: () => null }));
 jest.mock('@/games/rooms/exit/useGameExitGuard', () => ({ useGameExitGuard: () => () => {} }));
 jest.mock('@/games/results/ResultScreen', () => ({

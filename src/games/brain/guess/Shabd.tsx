@@ -24,7 +24,7 @@ export function Shabd() {
   const answer = practice !== null && drawn === today ? shabdPracticeAnswer(practice + 1) : drawn;
   return (
     <GridGame
-      key={practice ?? 'daily'}
+      key={practice ?? `daily ${day}`}
       game="shabd"
       tries={SHABD_TRIES}
       maxHints={SHABD_MAX_HINTS}

@@ -5,13 +5,14 @@ import { useCalm } from '@/ui/calm';
 import { C } from '@/ui/tokens';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { lifeGameById } from '../../catalogue/lifeGames';
+import { useDayPassed } from '../../puzzles/useDayPassed';
 import type { ResultShare } from '../../results/resultRecord';
 import { ResultScreen } from '../../results/ResultScreen';
 import { poseForStars } from '../../results/resultTone';
 import { withDistinctIcons } from '../../results/statIcon';
 import type { LifeResult } from './lifeBoard';
+import { lifeDay } from '../lifeDay';
 import { leaveLife } from './leaveLife';
-import { useDayPassed } from './useDayPassed';
 import type { Mode } from './useTrendMode';
 
 const STAR = 'M12 2.4 15 8.7 21.8 9.6 16.8 14.4 18.1 21.2 12 17.9 5.9 21.2 7.2 14.4 2.2 9.6 9 8.7Z';
@@ -28,7 +29,7 @@ interface LifeResultCardProps {
 export function LifeResultCard({ game, day, streak, result, mode }: LifeResultCardProps) {
   const calm = useCalm();
   const practice = mode.seed !== null;
-  const passed = useDayPassed(day) && !practice;
+  const passed = useDayPassed(practice ? null : day, lifeDay);
   const { score, stars, headline, sub, stats, share: text } = result;
   const accent = lifeGameById(game)?.theme.accent ?? C.orange;
   const pose = poseForStars(stars);

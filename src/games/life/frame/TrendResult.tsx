@@ -3,11 +3,12 @@ import type { IconName } from '@/art/iconNames';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { lifeGameById } from '../../catalogue/lifeGames';
 import { LifeIllustration } from '../../play/art/LifeIllustration';
+import { useDayPassed } from '../../puzzles/useDayPassed';
 import type { ResultShare } from '../../results/resultRecord';
 import { ResultScreen } from '../../results/ResultScreen';
 import { withDistinctIcons } from '../../results/statIcon';
+import { lifeDay } from '../lifeDay';
 import { leaveLife } from './leaveLife';
-import { useDayPassed } from './useDayPassed';
 import type { Mode } from './useTrendMode';
 import { NEON } from './trendLook';
 
@@ -30,7 +31,7 @@ interface TrendResultProps {
 
 export function TrendResult({ game, day, mode, title, line, lost, score, scoreLabel, stats, share: text, children }: TrendResultProps) {
   const practice = mode.seed !== null;
-  const passed = useDayPassed(day) && !practice;
+  const passed = useDayPassed(practice ? null : day, lifeDay);
   const share: ResultShare | null = practice
     ? null
     : {
