@@ -63,6 +63,8 @@ export interface RoomChatSnapshot {
   open: boolean;
   toast: ChatToast | null;
   note: ChatNote | null;
+  /** What waits at the table for whoever chats. */
+  call: string | null;
   connected: boolean;
   muted: boolean;
   mutedUsers: readonly string[];
@@ -134,6 +136,7 @@ export class RoomChatStore {
   private inView = false;
   toast: ChatToast | null = null;
   note: ChatNote | null = null;
+  call: string | null = null;
   seq = 0;
   sent: number[] = [];
   sender: Sender | null = null;
@@ -227,6 +230,12 @@ export class RoomChatStore {
     this.emit();
   }
 
+  setCall(call: string | null): void {
+    if (call === this.call) return;
+    this.call = call;
+    this.emit();
+  }
+
   dismissToast(): void {
     if (!this.toast) return;
     this.toast = null;
@@ -256,9 +265,9 @@ export class RoomChatStore {
   }
 
   build(): RoomChatSnapshot {
-    const { lines, unread, open, toast, note, sender } = this;
+    const { lines, unread, open, toast, note, call, sender } = this;
     const { muted, users } = chatMutes;
-    return { lines, unread, open, toast, note, connected: sender !== null, muted, mutedUsers: [...users] };
+    return { lines, unread, open, toast, note, call, connected: sender !== null, muted, mutedUsers: [...users] };
   }
 
   emit(): void {

@@ -29,5 +29,6 @@ test.each([
   expect(useToasts.getState().list).toEqual([]);
   await act(async () => begin());
   expect(useToasts.getState().list.map(({ text }) => text)).toEqual(words);
+  expect(roomChatStore(PATH).getSnapshot().call).toBe('Your turn in Ludo');
   expect(play).toHaveBeenCalledTimes(sounds);
 });

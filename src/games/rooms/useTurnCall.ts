@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { gameTitle } from '@/games/catalogue/gameTitle';
 import { useTrigger } from '@/motion/useTrigger';
 import { useNavFocused } from '@/ui/activity';
@@ -19,4 +20,11 @@ export function useTurnCall(path: string, mine: boolean, title = gameTitle(gameO
     haptic.yourTurn();
   };
   useTrigger(mine, call, true);
+  // The chat covers the table: it says so for as long as the turn lasts.
+  useEffect(() => {
+    if (!mine) return;
+    const chat = roomChatStore(path);
+    chat.setCall(`Your turn in ${title}`);
+    return () => chat.setCall(null);
+  }, [path, mine, title]);
 }

@@ -8,18 +8,18 @@ const send = jest.fn(() => true);
 const leave = jest.fn();
 const view = toBase({ players: [{ id: 'ana', name: 'Ana' }, { id: 'bir', name: 'Bir' }], placed: [{ id: 'bir', rank: 1, score: 9 }, { id: 'ana', rank: 2, score: 5 }] }); // prettier-ignore
 
-const show = ({ quit = [] as string[], deserted = false, over = false }) =>
+const show = ({ quit = [] as string[], deserted = false, over = false, current = view.players[0] }) =>
   onPhone(
     <BoardTray
       table={{ view, match: { quit, deadline: null }, me: 'ana', connected: true, offset: 0, path: '', send, waiting: false, deserted, leave }}
       over={over}
       idle
-      myTurn
+      myTurn={current?.id === 'ana'}
       watching={deserted}
       choosing={false}
       moving={false}
       color="#FFFFFF"
-      current={view.players[0]}
+      current={current}
       words={{ beat: null, status: 'Tap the dice' }}
       dice={<Text>dice</Text>}
     />,
@@ -49,4 +49,13 @@ test('whoever watches bots alone can leave, until the match is over', async () =
   await show({ deserted: true, over: true });
   screen.getByText('Bir wins!');
   expect(screen.queryByText('Leave')).toBeNull();
+});
+
+test.each([
+  ['AWAY', []],
+  ['A BOT PLAYS', ['bir']],
+])('nobody waits for a friend who has gone: %s', async (word, quit) => {
+  await show({ quit, current: { ...view.players[1]!, online: false } });
+  screen.getByText('Bir’s turn');
+  screen.getByText(word);
 });

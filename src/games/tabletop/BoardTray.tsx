@@ -33,14 +33,15 @@ export function BoardTray({ table, over, idle, myTurn, watching, current, words,
   const played = match.quit.includes(me);
   const mine = myTurn && !played && !over;
   useTurnCall(path, mine);
+  const absent = idle && current && !current.bot ? (match.quit.includes(current.id) ? 'A BOT PLAYS' : current.online ? null : 'AWAY') : null;
   const said = over
     ? { beat: match.timeUpAt ? 'TIME’S UP' : 'GAME OVER', status: winWords(view, me), hint: '' }
     : deserted
       ? { beat: 'ONLY BOTS LEFT', status: 'Your friends have gone', hint: 'You are watching bots play.' }
       : {
-          beat: words.beat,
+          beat: absent ?? words.beat,
           status: played ? 'A bot plays for you' : waiting ? 'Here we go!' : words.status,
-          hint: watching && idle ? 'You are watching this one.' : '',
+          hint: watching ? 'You are watching this one.' : '',
         };
   return (
     <TurnTray

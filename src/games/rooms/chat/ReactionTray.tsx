@@ -31,13 +31,11 @@ interface ReactionTrayProps {
 export function ReactionTray({ path, send, target, tone = 'dark', size = 34, style, onLayout }: ReactionTrayProps) {
   const calm = useCalm();
   const sentAt = useRef(0);
-  /** Whoever scrolls the strip throws nothing. */
-  const scrolling = useRef(false);
   const aimed = target ? { target } : {};
 
   const tap = (kind: RoomReactKind) => {
     const now = Date.now();
-    if (scrolling.current || now - sentAt.current < REACT_SEND_GAP_MS) return;
+    if (now - sentAt.current < REACT_SEND_GAP_MS) return;
     if (send({ type: 'react', e: kind, ...aimed }) === false) return;
     sentAt.current = now;
     roomReactions.local(path, kind, target);
@@ -55,8 +53,6 @@ export function ReactionTray({ path, send, target, tone = 'dark', size = 34, sty
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       onLayout={onLayout}
-      onScrollBeginDrag={() => (scrolling.current = true)}
-      onScrollEndDrag={() => (scrolling.current = false)}
       style={[styles.strip, style]}
       contentContainerStyle={styles.row}
     >

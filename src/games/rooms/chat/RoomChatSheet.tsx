@@ -35,7 +35,7 @@ interface RoomChatSheetProps {
 
 export function RoomChatSheet({ path, meId, onClose }: RoomChatSheetProps) {
   const { chat, snap } = useRoomChat(path, meId);
-  const { lines, connected, muted, mutedUsers } = snap;
+  const { lines, call, connected, muted, mutedUsers } = snap;
   const height = Math.min(560, 0.66 * useWindowDimensions().height);
   const sheet = useDraggedSheet(onClose, height);
   const [text, setText] = useState('');
@@ -117,6 +117,14 @@ export function RoomChatSheet({ path, meId, onClose }: RoomChatSheetProps) {
           <Icon name="channels" size={44} color={G.faint} weight="fill" />
           <Text style={styles.hint}>Say hi. Trash talk welcome, spoilers not.</Text>
         </View>
+      )}
+      {call && (
+        <PressScale role="button" accessibilityHint="Closes the chat" onPress={sheet.close} style={styles.call}>
+          <Text numberOfLines={1} maxFontSizeMultiplier={1.4} style={styles.callText}>
+            {call}
+          </Text>
+          <Icon name="chevron-down" size={18} color={G.onAccent} />
+        </PressScale>
       )}
       {notice && (
         <Animated.Text entering={FadeIn.duration(140)} exiting={FadeOut.duration(140)} aria-live="assertive" style={styles.notice}>
@@ -256,6 +264,18 @@ const styles = StyleSheet.create({
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 32 },
   hint: { fontFamily: F.semi, fontSize: 14.5, textAlign: 'center', color: G.muted },
   notice: { paddingHorizontal: 16, paddingVertical: 6, fontFamily: F.heavy, fontSize: 13.5, textAlign: 'center', color: C.yellow },
+  call: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    minHeight: 44,
+    marginHorizontal: 16,
+    paddingHorizontal: 14,
+    borderRadius: radius.md,
+    backgroundColor: G.accentDark,
+  },
+  callText: { flexShrink: 1, fontFamily: F.heavy, fontSize: 15, color: G.onAccent },
   strip: { flexGrow: 0, flexShrink: 0 },
   quicks: { gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
   quick: { height: 40, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 20, backgroundColor: C.ink3 },

@@ -21,9 +21,6 @@ interface TrayButtonProps {
   onSpawn: () => void;
 }
 
-/** A screen reader presses without a finger. */
-const ACTIVATE = [{ name: 'activate' }];
-
 const lasting = (duration: number) => ({ duration, ...knowsCalm });
 
 function feel(n: number): void {
@@ -38,6 +35,7 @@ export function TrayButton({ kind, size, bg, ...handlers }: TrayButtonProps) {
   const press = useSharedValue(0);
   const grow = useSharedValue(0);
   const hold = useRef<BurstHold>(null);
+  const rained = useRef(false);
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
   useEffect(() => () => clearInterval(timer.current), []);
 
@@ -47,8 +45,10 @@ export function TrayButton({ kind, size, bg, ...handlers }: TrayButtonProps) {
   };
   const burst = () =>
     (hold.current ??= createBurstHold({
-      onTap: () => latest.current.onTap(),
+      // A finger that only scrolls the strip is let go like a tap; the press itself knows them apart.
+      onTap: () => undefined,
       onSpawn(n) {
+        rained.current = true;
         if (!latest.current.calm) latest.current.onSpawn();
         feel(n);
         if (n === 1) sfx.play('reactPick', 0.6);
@@ -63,6 +63,7 @@ export function TrayButton({ kind, size, bg, ...handlers }: TrayButtonProps) {
 
   const down = () => {
     press.set(withTiming(1, lasting(80)));
+    rained.current = false;
     burst().down(Date.now());
     clearInterval(timer.current);
     timer.current = setInterval(() => {
@@ -73,6 +74,11 @@ export function TrayButton({ kind, size, bg, ...handlers }: TrayButtonProps) {
     press.set(withTiming(0, lasting(120)));
     burst().up(Date.now());
     rest();
+  };
+
+  const tap = () => {
+    if (!rained.current) latest.current.onTap();
+    rained.current = false;
   };
 
   const moving = useAnimatedStyle(() => ({
@@ -86,11 +92,10 @@ export function TrayButton({ kind, size, bg, ...handlers }: TrayButtonProps) {
       role="button"
       aria-label={`React ${ROOM_REACT_LABEL[kind]}`}
       accessibilityHint="Hold for a burst"
-      accessibilityActions={ACTIVATE}
-      onAccessibilityAction={() => latest.current.onTap()}
       hitSlop={4}
       onPressIn={down}
       onPressOut={up}
+      onPress={tap}
       style={[styles.button, { width: size + 12, height: size + 12, backgroundColor: bg }]}
     >
       <Animated.View style={moving}>
