@@ -23,8 +23,8 @@ export const useHubStyles = makeStyles((_, scheme) => {
     joinTitle: { fontFamily: F.heavy, fontSize: 16, lineHeight: 21, color: p.text },
     joinRow: { flexDirection: 'row', gap: 10 },
     code: { flex: 1, minWidth: 0, minHeight: 52, paddingHorizontal: 14, borderRadius: 14, borderWidth: 1.5, borderColor: p.border, fontFamily: F.display, fontSize: 20, letterSpacing: 3, color: p.text },
-    joinButton: { minHeight: 52, justifyContent: 'center', paddingHorizontal: 22, borderRadius: 14, borderWidth: 1.5, borderColor: p.chipBorder, backgroundColor: p.chipBg },
-    joinLabel: { fontFamily: F.heavy, fontSize: 16, color: p.chipInk },
+    joinButton: { minHeight: 52, justifyContent: 'center', paddingHorizontal: 22, borderRadius: 14, backgroundColor: p.barBg },
+    joinLabel: { fontFamily: F.heavy, fontSize: 16, color: p.barInk },
     off: { opacity: 0.45 },
     note: { fontFamily: F.medium, fontSize: 13, lineHeight: 18, textAlign: 'center', color: p.sub },
   };

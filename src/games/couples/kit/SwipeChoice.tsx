@@ -113,6 +113,8 @@ export function SwipeChoice({ kicker, icon, art, text, detail, left, right, up, 
   };
   const drag = usePanGesture(offersUp ? config : withTouchAction('pan-y', config));
   const dragged = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }, { translateY: Math.min(y.get(), 0) }, { rotate: `${x.get() / 28}deg` }] }));
+  /** Between two people none is the better answer. */
+  const even = leftTone !== undefined && rightTone !== undefined;
   const figure =
     art && height >= ART_HEIGHT ? (
       <ArtPlate kind={art} />
@@ -147,9 +149,9 @@ export function SwipeChoice({ kicker, icon, art, text, detail, left, right, up, 
         </Animated.View>
       </GestureDetector>
       <View style={[s.buttons, { pointerEvents }]}>
-        <Btn kind="ghost" label={left} disabled={disabled} onPress={() => press('left')} style={s.button} />
+        <Btn kind={even ? 'secondary' : 'ghost'} label={left} disabled={disabled} onPress={() => press('left')} style={[s.button, even && { borderColor: leftTone }]} />
         {!!up && <Btn kind="ghost" label={up} disabled={disabled} onPress={() => press('up')} style={s.button} />}
-        <Btn label={right} disabled={disabled} onPress={() => press('right')} style={s.button} />
+        <Btn kind={even ? 'secondary' : 'primary'} label={right} disabled={disabled} onPress={() => press('right')} style={[s.button, even && { borderColor: rightTone }]} />
       </View>
     </>
   );

@@ -1,16 +1,13 @@
 import { useState } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
-import { HIDDEN_ART } from '@/art/hiddenArt';
+import { Text, View } from 'react-native';
 import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
-import { Image } from '@/platform/image';
 import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
-import { ART_HEIGHT } from '../kit/ArtPlate';
 import { Body } from '../kit/Body';
 import { Btn } from '../kit/Btn';
 import { Chip } from '../kit/Chip';
 import { GameLangPicker } from '../kit/LangPicker';
 import { Rise } from '../kit/Rise';
-import { ON_THE_ROOF, ROOFTOP } from '../kit/rooftop';
+import { Sky } from '../kit/Sky';
 import { cpPlay } from '../kit/sounds';
 import { makeCouplesStyles, useCP, useSSheet } from '../kit/theme';
 import { FANTASY_SCENES } from '../rules/afterDarkCards';
@@ -43,7 +40,6 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
   const styles = useStyles();
   const tones = useCP();
   const [choosing, setChoosing] = useState(isHost && wantsAnother(v.notice));
-  const roomy = useWindowDimensions().height >= ART_HEIGHT;
   const { game, tgGame, heat, deck, ready } = v;
   const adultBoth = v.partners.every(({ adultOk }) => adultOk);
   const notice = noticeLine(v.notice, (id) => nameOf(v, id), myId) ?? (partner && anotherLine(v.notice, pname, myId, isHost));
@@ -78,7 +74,6 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
           {notice}
         </Text>
       )}
-      {partner && roomy && !choosing && <Image source={ROOFTOP} contentFit="cover" contentPosition={ON_THE_ROOF} style={styles.roof} {...HIDDEN_ART} />}
       {partner ? (
         <Rise live style={[s.card, styles.two]}>
           {v.partners.map(({ id, name: who, photo }) => (
@@ -110,6 +105,7 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
         )}
         {isHost && <Btn kind="quiet" icon={choosing ? 'chevron-up' : 'cards'} label={choosing ? 'Keep this one' : 'Choose another game'} onPress={() => setChoosing(!choosing)} />}
       </View>
+      {partner && !choosing && <Sky />}
       {isHost && choosing && (
         <>
           <TogetherPicker chosen={tgGame} adults={adultBoth} onChoose={choose} />
@@ -167,7 +163,6 @@ function CardChoices({ v, isHost, tx, lang, setLang }: LobbyProps) {
 }
 
 const useStyles = makeCouplesStyles(() => ({
-  roof: { width: '100%', height: 190, borderRadius: 26 },
   two: { gap: 4, paddingVertical: 10 },
   plate: { padding: 6, borderRadius: 16, backgroundColor: '#FFFFFF' },
 }));

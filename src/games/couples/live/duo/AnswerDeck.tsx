@@ -72,7 +72,7 @@ export function AnswerDeck({ v, duo, myId, tx, lang, path, header }: DuoProps & 
       : `${nameOf(v, answererId)}'s answers stay hidden until you finish.`;
 
   return (
-    <Body>
+    <Body footer={<Reactions path={path} tx={tx} />}>
       {header}
       <View style={s.row}>
         <Text style={s.small}>{`${i + 1} / ${total}`}</Text>
@@ -114,7 +114,6 @@ export function AnswerDeck({ v, duo, myId, tx, lang, path, header }: DuoProps & 
         <Icon name="lock" size={13} color={faint} weight="bold" />
         <Text style={[s.small, { flexShrink: 1 }]}>{secret}</Text>
       </View>
-      <Reactions path={path} tx={tx} />
     </Body>
   );
 }

@@ -3,6 +3,7 @@ import { AnswerDeck } from './AnswerDeck';
 import { type DuoProps, playsNow, roundPhase } from './duoNames';
 import { DuoResult } from './DuoResult';
 import { RoundHeader } from './RoundHeader';
+import { Reactions } from '../Reactions';
 import { SealDeck } from './SealDeck';
 import { Waiting } from './Waiting';
 
@@ -15,7 +16,7 @@ export function DuoStage({ v, ...rest }: Omit<DuoProps, 'duo'>) {
   if (roundPhase(v) === 'result' && duo.result) return <DuoResult {...props} result={duo.result} header={header} />;
   if (!playsNow(v, duo, rest.myId)) {
     return (
-      <Body>
+      <Body footer={<Reactions path={rest.path} tx={rest.tx} />}>
         {header}
         <Waiting {...props} />
       </Body>

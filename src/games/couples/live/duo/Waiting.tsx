@@ -7,12 +7,11 @@ import { selectHaptic } from '../../kit/feel';
 import { cpPlay } from '../../kit/sounds';
 import { useCP, useCT, useSSheet } from '../../kit/theme';
 import { waitLine } from '../../rules/roomWords';
-import { Reactions } from '../Reactions';
 import { nameOf } from '../roomContext';
 import { type DuoProps, otherOf, roundPhase } from './duoNames';
 
 /** While the other plays: every card of theirs is a tick. */
-export function Waiting({ v, duo, myId, tx, path }: DuoProps) {
+export function Waiting({ v, duo, myId }: DuoProps) {
   const s = useSSheet();
   const { a, b } = useCP();
   const { lineHi } = useCT();
@@ -59,7 +58,6 @@ export function Waiting({ v, duo, myId, tx, path }: DuoProps) {
       </View>
       {!!line && <Text style={[s.body, s.centred]}>{line}</Text>}
       <Text style={[s.small, s.centred]}>Send a reaction while you wait</Text>
-      <Reactions path={path} tx={tx} />
     </View>
   );
 }
