@@ -179,10 +179,10 @@ function Swipe({ room: { v, pname }, words, act }: { room: CouplesRoomContext; w
   };
   if (v.myPick !== null) {
     return (
-      <QuestionCard id="locked" kicker={words?.kicker ?? ''} text={words?.text ?? ''} speak={false}>
+      <QuestionCard id="locked" kicker={words?.kicker ?? ''} text={words?.text ?? ''} art="date" roomy speak={false}>
         <Text accessibilityLiveRegion="polite" style={[s.body, s.centred]}>{`Locked in. Waiting for ${pname}…`}</Text>
       </QuestionCard>
     );
   }
-  return <SwipeChoice kicker={words?.kicker ?? ''} icon="calendar-heart" art="date" text={words?.text ?? ''} detail={words?.detail} left="Pass" right="Love it" disabled={held} reduce={calm} onPick={pick} />;
+  return <SwipeChoice kicker={words?.kicker ?? ''} icon="calendar-heart" art="date" text={words?.text ?? ''} detail={words?.detail} left="Pass" right="Love it" disabled={held} roomy reduce={calm} onPick={pick} />;
 }

@@ -71,8 +71,10 @@ export function AnswerDeck({ v, duo, myId, tx, lang, path, header }: DuoProps & 
       ? `${nameOf(v, guesserId)} can't see your picks until the reveal.`
       : `${nameOf(v, answererId)}'s answers stay hidden until you finish.`;
 
+  // Four answers need the whole height of a small phone.
+  const reactions = <Reactions path={path} tx={tx} />;
   return (
-    <Body footer={<Reactions path={path} tx={tx} />}>
+    <Body footer={ways && reactions}>
       {header}
       <View style={s.row}>
         <Text style={s.small}>{`${i + 1} / ${total}`}</Text>
@@ -114,6 +116,7 @@ export function AnswerDeck({ v, duo, myId, tx, lang, path, header }: DuoProps & 
         <Icon name="lock" size={13} color={faint} weight="bold" />
         <Text style={[s.small, { flexShrink: 1 }]}>{secret}</Text>
       </View>
+      {!ways && reactions}
     </Body>
   );
 }

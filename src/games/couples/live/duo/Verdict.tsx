@@ -22,18 +22,21 @@ interface VerdictProps {
 export function Verdict({ duo: { mode, rounds }, result: { pct, matches, total, marks, tier, quickG }, kicker, streak, shown, settled }: VerdictProps) {
   const s = useSSheet();
   const styles = useStyles();
-  const { height } = useWindowDimensions();
+  const low = useWindowDimensions().height < 720;
   const { rose, plum } = useCT();
   const answered = mode !== 'sort';
   return (
     <Rise live style={s.card}>
-      <PoseHero pose={duoPose(tier.stars)} size={height < 720 ? 84 : 132} color={pct >= 70 ? rose : plum} style={{ alignSelf: 'center' }} />
-      <Text style={[s.kicker, s.centred]}>{kicker}</Text>
-      <View accessible accessibilityLabel={`Compatibility ${pct} percent`} style={{ gap: 8 }}>
-        <Text style={styles.pct}>{`${shown}%`}</Text>
-        <View style={styles.track}>
-          <View style={[styles.fill, { width: `${shown}%` }]} />
+      {/* On a small phone side by side, so that what the two have in common begins above the fold. */}
+      <View style={[styles.top, low && styles.beside]}>
+        <PoseHero pose={duoPose(tier.stars)} size={low ? 84 : 132} color={pct >= 70 ? rose : plum} />
+        <View accessible accessibilityLabel={`${kicker}. Compatibility ${pct} percent`} style={styles.score}>
+          <Text style={[s.kicker, s.centred]}>{kicker}</Text>
+          <Text style={styles.pct}>{`${shown}%`}</Text>
         </View>
+      </View>
+      <View style={styles.track}>
+        <View style={[styles.fill, { width: `${shown}%` }]} />
       </View>
       <View style={[styles.words, !settled && styles.later]}>
         <Text role="heading" style={[s.title, s.centred]}>
@@ -58,6 +61,9 @@ export function Verdict({ duo: { mode, rounds }, result: { pct, matches, total, 
 }
 
 const useStyles = makeCouplesStyles((c) => ({
+  top: { alignItems: 'center', gap: 12 },
+  beside: { flexDirection: 'row', justifyContent: 'center', gap: 20 },
+  score: { flexShrink: 1 },
   pct: { fontFamily: F.displayBold, fontSize: 48, lineHeight: 56, letterSpacing: -1.5, textAlign: 'center', fontVariant: ['tabular-nums'], color: c.text },
   track: { height: 10, overflow: 'hidden', borderRadius: 5, backgroundColor: c.lineHi },
   fill: { height: 10, borderRadius: 5, backgroundColor: c.rose },
