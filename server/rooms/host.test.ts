@@ -112,6 +112,17 @@ test('a room for two takes a third once its game needs three', () => {
   expect(place.room.seats).toHaveLength(3);
 });
 
+test.each(['first', 'last'])('two who want another match of a game for three find themselves in its lobby (the third leaves %s)', (when) => {
+  const { host, place } = matchOf('chits', { mode: 'fourchits' }, 3);
+  host.end(place);
+  const ask = () => ['ada', 'bea'].forEach((who) => createLobby(host)(place, { person: who }, { type: 'rematch' }));
+  if (when === 'last') ask();
+  host.leave(place, 'cem');
+  if (when === 'first') ask();
+  jest.advanceTimersByTime(PACE.standIn);
+  expect(place.room).toMatchObject({ status: 'open', rematch: [], seats: [{ id: 'ada' }, { id: 'bea' }] });
+});
+
 test('whoever came too late for a match sits down in the lobby after it', () => {
   const { host, place, guests } = matchOf('atlas', {});
   host.join(place, person('cem'));
