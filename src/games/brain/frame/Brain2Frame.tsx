@@ -157,12 +157,13 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
     return () => clearTimeout(timer);
   }, [running, started]);
 
-  const leave = useGameExitGuard('saved', started && result === null, { saveKey, onAsk: setAsking, leave: toPuzzlesHub });
+  const savedUntil = today ? endOfPuzzleDay(day) : undefined;
+  const leave = useGameExitGuard('saved', started && result === null, { saveKey, savedUntil, onAsk: setAsking, leave: toPuzzlesHub });
 
   const latestSave = useLatest(() => {
     if (end.isReached() || run.ms() < STARTED_MS || !isMine()) return;
     const state: BrainSaveState = { level, practice, seed, elapsedMs: run.ms(), board: run.board() };
-    writeSnapshot(saveKey, { route: `/puzzles/${game}`, title: gameTitle(game), emoji: '🧩', until: today ? endOfPuzzleDay(day) : Date.now() + DAY_MS }, state);
+    writeSnapshot(saveKey, { route: `/puzzles/${game}`, title: gameTitle(game), emoji: '🧩', until: savedUntil ?? Date.now() + DAY_MS }, state);
   });
   const [saver] = useState(() => createSaver(() => latestSave.current()));
   useEffect(() => {

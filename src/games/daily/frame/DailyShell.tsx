@@ -90,7 +90,7 @@ export function DailyShell({ game, emoji, accent, tint, howTo, date, topic, chil
     return () => clearTimeout(timer);
   }, [result, shown, calm]);
 
-  const leave = useGameExitGuard('saved', dirty, { saveKey, onAsk: setAsking, leave: toPuzzlesHub });
+  const leave = useGameExitGuard('saved', dirty, { saveKey, savedUntil: endOfIstDay(day), onAsk: setAsking, leave: toPuzzlesHub });
 
   /** Once. */
   const count = (record: StoredResult) => {

@@ -131,7 +131,7 @@ export function FeedBoard({ mode }: { mode: Mode }) {
               <Text {...dense} style={styles.count}>
                 {likes}/{count}
               </Text>
-              <Text {...fitOne(0.7)} style={trendStyles.hint}>
+              <Text {...fitOne(0.7, 1)} style={trendStyles.hint}>
                 {ALGO_CATS[cat].label}
               </Text>
             </View>

@@ -72,6 +72,7 @@ function LifeRound({ game, Board, steps, example, mode }: LifeFrameProps & { mod
   const howTo = useHowTo(game);
   const leave = useGameExitGuard(practice ? 'fresh' : 'saved', underWay, {
     saveKey: practice ? undefined : saveKey,
+    savedUntil: endOfIstDay(day),
     onAsk: setAsking,
     leave: leaveLife,
   });

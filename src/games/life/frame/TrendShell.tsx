@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FocusScreen } from '@/ui/activity';
 import { C } from '@/ui/tokens';
+import { endOfIstDay } from '../../puzzles/dayKeys';
 import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
 import { lifeSaveKey } from '../lifeSaves';
 import { LifeHead } from './LifeHead';
@@ -27,6 +28,7 @@ export function TrendShell({ game, day, practice, underWay, onHelp, onAsk, child
   const { top, bottom } = useSafeAreaInsets();
   const leave = useGameExitGuard(practice ? 'fresh' : 'saved', underWay, {
     saveKey: practice ? undefined : lifeSaveKey(game),
+    savedUntil: endOfIstDay(day),
     onAsk,
     leave: leaveLife,
   });

@@ -33,3 +33,15 @@ test('a chat that was open when the game began closes first', async () => {
   expect(close).toHaveBeenCalledTimes(1);
   expect(choose).not.toHaveBeenCalled();
 });
+
+test('a puzzle of the day is no longer kept for later once its day has ended', async () => {
+  const choose = jest.spyOn(sheet, 'choose').mockResolvedValue('continue');
+  choose.mockClear();
+  const { result, rerender } = await renderHook(({ savedUntil }: { savedUntil: number }) => useGameExitGuard('saved', true, { savedUntil }), {
+    initialProps: { savedUntil: Date.now() + 60_000 },
+  });
+  await act(async () => result.current());
+  await rerender({ savedUntil: Date.now() - 1 });
+  await act(async () => result.current());
+  expect(choose.mock.calls.map(([{ message }]) => message)).toEqual(['Save it for later, or start fresh next time.', 'This round won’t be kept.']);
+});

@@ -15,6 +15,8 @@ interface ExitGuardOptions {
   message?: string;
   /** Of the saved game that "Leave & start over" throws away. */
   saveKey?: string;
+  /** When that game ends by the phone's clock: nobody is offered to keep it any longer. */
+  savedUntil?: number;
   /** True while the sheet is open: games pause on it. */
   onAsk?: (asking: boolean) => void;
   onLeave?: (choice: ExitChoice) => void;
@@ -49,9 +51,11 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
 
   const request = useCallback(
     (own?: () => void) => {
-      if (guard.current?.kind !== kind) {
+      const { savedUntil = Infinity } = latest.current.options;
+      const now = kind === 'saved' && Date.now() >= savedUntil ? 'fresh' : kind;
+      if (guard.current?.kind !== now) {
         const { request: ask } = createExitGuard({
-          kind,
+          kind: now,
           isActive: () => latest.current.active,
           ask: (copy) => sheet.choose({ ...copy, buttons: copy.buttons.map((button) => ({ ...button, icon: ICONS[button.id] })) }),
           pause: () => latest.current.options.onAsk?.(true),
@@ -72,7 +76,7 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
           },
           copy: () => latest.current.options,
         });
-        guard.current = { kind, request: ask };
+        guard.current = { kind: now, request: ask };
       }
       void guard.current.request(own);
     },
