@@ -51,6 +51,13 @@ test('friends gather, vote, and hear who hosts, who plays and who is gone', asyn
   expect(phones).toHaveLength(2);
 });
 
+test('whoever makes a squad of a lobby calls the others in; a room’s code is told from a squad’s', async () => {
+  const { code: room, phones } = await roomWith(town, 'ludo', {}, 'omkar', 'riya');
+  await ask('omkar', '', { game: 'ludo', code: room });
+  expect(await phones[1]!.next('roomchat')).toMatchObject({ name: 'omkar', text: expect.stringContaining('Make it a squad') });
+  expect(await ask('riya', `/${room}/join`)).toMatchObject({ status: 404, error: expect.stringContaining('Ludo') });
+});
+
 test('a game left to its bots is over for the squad, until a friend returns to it', async () => {
   const { code } = await ask('riya', '');
   const squad = await line('riya', code);

@@ -15,6 +15,7 @@ import type { Host } from './host';
 import { answerInvites } from './invites';
 import { playerOf } from './playerOf';
 import { isPlaying, knows, newCode, PACE, type Person, personIn, type Room } from './room';
+import { chatVerbs } from './roomChat';
 import { loadRoom } from './roomStore';
 import names from './squadNames.json';
 import { expiresAt, loadSquad, quietSquads, removeSquad, saveSquad, type Squad, SQUAD_MAX, SQUAD_TABLES, squadFrom, squadOf } from './squadStore';
@@ -98,9 +99,15 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
   }
 
   function find(c: Context<Env>): Squad {
-    const squad = loadSquad(db, c.req.param('code')!.toUpperCase());
-    if (!squad) throw notFound('That squad');
-    return squad;
+    const code = c.req.param('code')!.toUpperCase();
+    const squad = loadSquad(db, code);
+    if (squad) return squad;
+    const room = loadRoom(db, code)?.room;
+    // Both codes look alike, and friends say only the code.
+    if (isSquadGame(room?.game) && !room.solo && room.status !== 'expired') {
+      throw new Refusal(404, 'room_code', `That is a room’s code, not a squad’s. Join it from ${titleOf(room.game, room.settings).title}.`);
+    }
+    throw notFound('That squad');
   }
 
   /** A room that this person may bring the squad to. */
@@ -124,6 +131,14 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
 
   /** A lobby that all have left was no match; one after a match was. */
   const wasPlayed = ({ games, startsAt }: Room) => games > 0 || startsAt > 0;
+
+  const { chat } = chatVerbs(host);
+
+  /** Those who wait in the lobby hear that there is a squad now: the same button takes them in. */
+  function callTable({ game, code }: Room, person: string): void {
+    const place = host.find(game, code);
+    if (place?.room.seats.some(({ id, bot, resident }) => id !== person && !bot && !resident) && personIn(place.room, person)) chat(place, person, { text: '🛋️ Squad? Tap “Make it a squad” and you’re in' });
+  }
 
   /** Whoever comes late doesn't make the match shorter. */
   const beganAt = (room: Room): number => (isPlaying(room) ? Math.min(room.startsAt, Date.now()) : Date.now());
@@ -189,6 +204,7 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
     if (squad.activity) squad.activity = upToDate(squad);
     saveSquad(db, squad);
     if (room) tellTable(room, squad, person.id);
+    if (room?.status === 'open') callTable(room, person.id);
     return c.json({ code, view: viewOf(squad, person.id) }, 201);
   });
 
