@@ -8,6 +8,7 @@ import {
   pendingMessage,
   retryMessage,
   syncChatMessages,
+  withRoomsAsTheyAre,
 } from './messageList';
 
 const stored = (id: string, minute: number, more: Partial<Message> = {}): Message => ({
@@ -52,4 +53,12 @@ test('a fresh copy brings what was missed and leaves the rest as it is', () => {
   expect(ids(synced)).toEqual(['a', 'b', 'c']);
   expect(synced[0]).toBe(list[0]);
   expect(synced[1]).toEqual(asDeleted({ ...list[1]!, delivered_at: undefined }, 'then'));
+});
+
+test('the card of a room that has ended meanwhile closes', () => {
+  const calls = (status: 'open' | 'ended') =>
+    stored('a', 1, { media_meta: { invite: { id: 'i', game: 'ludo', code: 'ABCDEF', title: 'Ludo', emoji: '🎲', expiresAt: null, status } } });
+  const list = [calls('open')];
+  expect(withRoomsAsTheyAre(list, [calls('open')])).toBe(list);
+  expect(withRoomsAsTheyAre(list, [calls('ended')])).toEqual([calls('ended')]);
 });

@@ -1,3 +1,4 @@
+import { keepSame } from '@/core/keepSame';
 import type { Message, MessageReaction } from '@/core/records/message';
 import { nowText } from '@/core/records/readers';
 import type { ChatMessage, ChatSendPayload } from './chatMessage';
@@ -132,3 +133,15 @@ export const asDeleted = <M extends Message>(message: M, deletedAt: string): M =
   deleted_at: deletedAt,
   reactions: [],
 });
+
+/** The rooms that messages call into go on and end meanwhile: the fresh copy tells how they stand. */
+export function withRoomsAsTheyAre(messages: MessageList, fresh: readonly Message[]): MessageList {
+  const invites = new Map(fresh.map(({ id, media_meta }) => [id, media_meta?.invite]));
+  return keepSame(
+    messages,
+    messages.map((message) => {
+      const invite = invites.get(message.id);
+      return message.media_meta?.invite && invite ? { ...message, media_meta: { ...message.media_meta, invite } } : message;
+    }),
+  );
+}

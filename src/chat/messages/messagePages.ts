@@ -1,7 +1,7 @@
 import type { Message } from '@/core/records/message';
 import type { ChannelPage } from '@/core/rest/apiChats';
 import { sameId } from './dmRules';
-import { mergeChatMessages, type MessageList, orderMessages, syncChatMessages } from './messageList';
+import { mergeChatMessages, type MessageList, orderMessages, syncChatMessages, withRoomsAsTheyAre } from './messageList';
 
 /** The piece of a chat that its screen holds. */
 export interface MessagePages {
@@ -67,7 +67,7 @@ export function refreshPages<Pages extends MessagePages>(pages: Pages, page: Cha
   const known = new Set(pages.msgs?.map(({ id }) => id));
   const joins = !page.hasMore || page.messages.some(({ id }) => known.has(id));
   if (!pages.loaded || !joins) return showPage(pages, page, asked);
-  return changeMessages(pages, (msgs) => syncChatMessages(msgs, page.messages));
+  return changeMessages(pages, (msgs) => withRoomsAsTheyAre(syncChatMessages(msgs, page.messages), page.messages));
 }
 
 export const addOlder = <Pages extends MessagePages>(pages: Pages, { messages, hasMore }: ChannelPage): Pages => ({
