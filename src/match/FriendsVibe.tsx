@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeInRight, LinearTransition } from 'react-native-reanimated';
 import { RoastBlob } from '@/art/RoastBlob';
+import { useDockSpace } from '@/nav/dockSpace';
 import { pushOnce } from '@/nav/pushOnce';
 import { Avatar } from '@/ui/Avatar';
 import { Button3D } from '@/ui/Button3D';
@@ -64,6 +65,7 @@ export function FriendsVibe({ items, loading, error, onPick, onRetry }: FriendsV
 
 function FriendRow({ friend, index, onPick }: { friend: FriendVibe; index: number; onPick: (friend: FriendVibe) => void }) {
   const calm = useCalm();
+  const squad = useDockSpace(({ height }) => height > 0);
   const { username, avatar_url: url, score, top_reason: reason, label } = friend;
   const { colors } = tierFor(label);
   const isStrong = isVeryHot(score);
@@ -74,7 +76,7 @@ function FriendRow({ friend, index, onPick }: { friend: FriendVibe; index: numbe
         accessibilityRole="button"
         accessibilityLabel={`@${username}, ${score ? `${score}% vibe` : 'no shared vibe yet'}. ${reason ?? ''}`}
         onPress={() => onPick(friend)}
-        style={[styles.row, isStrong && { borderColor: `${colors[0]}66` }]}
+        style={[styles.row, squad && styles.besideSquad, isStrong && { borderColor: `${colors[0]}66` }]}
       >
         <Avatar seed={username} url={url} size={46} ring={isStrong ? colors : null} />
         <View style={styles.words}>
@@ -96,6 +98,8 @@ const styles = StyleSheet.create({
   title: { fontFamily: F.display, fontSize: 21, lineHeight: 27, color: C.white },
   line: { ...typo.caption, color: 'rgba(255,255,255,0.72)' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 68, padding: 10, borderRadius: radius.lg, borderWidth: 1.5, borderColor: 'rgba(255,255,255,0.08)', backgroundColor: C.ink2 },
+  /** Its faces cling to the edge of the screen. */
+  besideSquad: { paddingRight: 28 },
   words: { flex: 1, minWidth: 0, alignItems: 'flex-start', gap: 2 },
   name: { ...typo.headline, fontSize: 16, color: C.white },
   reason: { ...typo.caption, paddingHorizontal: 8, paddingVertical: 2, borderRadius: radius.xs, overflow: 'hidden', color: C.white, backgroundColor: 'rgba(255,255,255,0.08)' },

@@ -20,6 +20,7 @@ import { removePlayer } from '@/games/rooms/lobby/removePlayer';
 import { HEAD_HEIGHT, RoomHead } from '@/games/rooms/lobby/RoomHead';
 import { useRoomPresence } from '@/games/saves/saveHooks';
 import { ParticleBurst } from '@/motion/particles/ParticleBurst';
+import { useResultBanner } from '@/nav/resultBanner';
 import { FocusScreen } from '@/ui/activity';
 import { KeyboardScreen } from '@/ui/keyboard';
 import { sheet } from '@/ui/layers/sheetQueue';
@@ -65,6 +66,7 @@ function Room() {
   const exit = useGameExitGuard('room', playing, { leave });
   // The court may go on by itself while the judge's finger is on its way.
   const nextTouch = useArrivalTouch(`${room?.turn}`);
+  const bannered = useResultBanner(({ shown }) => shown);
   useRoomPresence('court', code, TITLE, room !== null && room.phase !== 'done', EMOJI);
 
   if (!room) {
@@ -163,7 +165,7 @@ function Room() {
             <CourtHall room={room} offset={offset} nameOf={nameOf} width={width} height={hall} />
           </View>
         )}
-        <KeyboardScreen key={phase} style={styles.fill} contentContainerStyle={[styles.page, (ruled || summoned || waiting) && styles.centred, { width, paddingBottom: 16 }]}>
+        <KeyboardScreen key={phase} style={styles.fill} contentContainerStyle={[styles.page, (ruled || summoned || waiting) && styles.centred, { width, paddingBottom: 16 }, phase === 'done' && bannered && styles.belowBanner]}>
           {ruled ? <VerdictPanel room={room} court={court} nameOf={realName} /> : <CourtPanel room={room} court={court} nameOf={nameOf} />}
         </KeyboardScreen>
       </Animated.View>
@@ -222,6 +224,8 @@ const styles = StyleSheet.create({
   centre: { alignItems: 'center', backgroundColor: '#3A2148' },
   page: { alignSelf: 'center', gap: 10, paddingHorizontal: 12, paddingTop: 10 },
   centred: { flexGrow: 1, justifyContent: 'center' },
+  /** The call back to the squad covers no name. */
+  belowBanner: { paddingTop: 92 },
   icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   quiet: { fontFamily: F.semi, fontSize: 13, lineHeight: 18, textAlign: 'center', color: 'rgba(255,255,255,0.72)' },
   rail: {

@@ -7,6 +7,7 @@ import { SectionTitle } from '@/games/auction-kit/FloorCards';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
 import { juice } from '@/motion/juice';
 import { PopIn } from '@/motion/PopIn';
+import { usePlayedNow } from '@/nav/gameOnScreen';
 import { useNavFocused } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
 import { dense, fitLines } from '@/ui/fitText';
@@ -44,6 +45,8 @@ export function Premiere({ results, myId, onDone }: PremiereProps) {
   });
   // It waits for whoever looks at another screen.
   const inFront = useNavFocused();
+  // For those who sit here the match ends with the last film.
+  usePlayedNow(inFront);
   useEffect(() => (inFront ? go() : undefined), [step, inFront]);
 
   if (!film) return null;
