@@ -4,7 +4,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
 import { F, slopFor } from '@/ui/tokens';
 import type { ChatMessage } from '../messages/chatMessage';
-import { clockTime } from '../messages/chatTimes';
+import { callClock } from '../messages/callLines';
 import { DM_DELETED_TEXT, DM_STATUS_LABEL, type DmStatus, sameId } from '../messages/dmRules';
 import { DisappearingBadge } from './DisappearingBadge';
 import { MediaBubble } from './MediaBubble';
@@ -77,8 +77,8 @@ function Bubble({ m, mine, me, status, bottom = true, q, flash = false, onLongPr
       ) : (
         (bottom || m.expires_at || m.delivery) && (
           <View style={styles.meta}>
-            <Text aria-label={mine ? `${clockTime(m.created_at)}, ${DM_STATUS_LABEL[status]}` : undefined} style={styles.time}>
-              {clockTime(m.created_at)}
+            <Text aria-label={mine ? `${callClock(m.created_at)}, ${DM_STATUS_LABEL[status]}` : undefined} style={styles.time}>
+              {callClock(m.created_at)}
             </Text>
             {mine && <Ticks status={status} />}
             {m.expires_at && <DisappearingBadge expiresAt={m.expires_at} mode={m.disappear_mode} />}
