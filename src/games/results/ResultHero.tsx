@@ -27,6 +27,7 @@ import { HeroPlaces } from './HeroPlaces';
 import { HeroPodium } from './HeroPodium';
 import { type HeroRank, withFaces } from './heroRanks';
 import { type HeroStat, HeroStats } from './HeroStats';
+import { isLast } from './isLast';
 import { NewBest } from './NewBest';
 import { PoseHero } from './PoseHero';
 import type { PoseName, ResultShare, ResultTone } from './resultRecord';
@@ -103,9 +104,8 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   const [tease] = useState(() => {
     if (!content || content.tone === 'private') return null;
     if (ranks && allTied(ranks)) return teaseLine('draw', serverNow());
-    const own = ranks?.find(({ me }) => me);
-    // Nobody who shares the last place has beaten anybody.
-    if (own && own.rank > 1 && ranks!.every(({ rank }) => rank <= own.rank)) return teaseLine('last', serverNow());
+    const mine = ranks?.find(({ me }) => me);
+    if (mine && isLast(mine.rank, ranks!)) return teaseLine('last', serverNow());
     const sad = lost || SAD.includes(content.pose);
     return teaseLine(sad && content.tone === 'solo' ? 'last' : content.tone, serverNow());
   });

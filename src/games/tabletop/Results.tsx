@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { MiniBoard } from '@/games/boards/MiniBoard';
 import { wantsMiniBoard } from '@/games/boards/wantsMiniBoard';
 import { allTied, TIED } from '@/games/results/allTied';
+import { isLast } from '@/games/results/isLast';
 import { ordinal } from '@/games/results/ordinal';
 import { ResultChip } from '@/games/results/ResultChip';
 import { ResultHero } from '@/games/results/ResultHero';
@@ -104,7 +105,7 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
           big={tied ? 'DRAW' : !place ? 'GAME OVER' : won ? 'YOU WIN' : `${ordinal(place)} of ${n}`}
           headline={deserted ? 'Everybody else has left' : !place ? `${gameName} · ${n} players` : tied ? TIED : won ? winHeadline : 'Good game. Ready for a comeback?'}
           sub={won && !tied ? 'Victory looks good on you.' : undefined}
-          outcome={won ? 'win' : place === n ? 'lose' : 'draw'}
+          outcome={won ? 'win' : place && isLast(place, placed) ? 'lose' : 'draw'}
           ranks={placed.map(({ id, rank, score, bot }) => ({
             id,
             rank,

@@ -47,7 +47,7 @@ export function MovieResult({ live, results, premiere, onLeave }: MovieResultPro
       accent={C.yellow}
       lamp="#5A3212"
       kicker="MOVIE AUCTION · FINAL"
-      headline={draw && mine?.rank === 1 ? 'More studios than crowns' : headlineOf(mine?.rank ?? 0, players.length)}
+      headline={draw && mine?.rank === 1 ? 'More studios than crowns' : headlineOf}
       sub={mine && `${mine.hits} ${mine.hits === 1 ? 'hit' : 'hits'} from ${films(mine.count)} · ${maFmt(mine.left)} left`}
       players={players.map(({ id, name, rank, total }) => ({ id, name, rank, score: total }))}
       onLeave={onLeave}

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { allTied } from '@/games/results/allTied';
 import { fmtScore } from '@/games/results/fmtScore';
+import { isLast } from '@/games/results/isLast';
 import { ResultHero } from '@/games/results/ResultHero';
 import type { ResultShare } from '@/games/results/resultRecord';
 import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
@@ -80,7 +81,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
           kicker={`${title.toUpperCase()} · RESULTS`}
           big={undecided ? 'GAME OVER' : allTied(players) ? 'DRAW' : rank === 1 ? 'YOU WIN' : mine ? `#${rank} of ${players.length}` : 'GAME OVER'}
           headline={roast}
-          outcome={undecided ? 'draw' : rank === 1 ? 'win' : mine && rank === players.length ? 'lose' : mine ? 'draw' : undefined}
+          outcome={undecided ? 'draw' : rank === 1 ? 'win' : mine && isLast(rank, players) ? 'lose' : mine ? 'draw' : undefined}
           emoji={emoji}
           ranks={players.map(({ id, name, score, rank: place }) => ({
             id,

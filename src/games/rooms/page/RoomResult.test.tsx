@@ -9,8 +9,8 @@ jest.mock('../invites/RecordMatch', () => ({ RecordMatch: () => null }));
 const winner = { id: 'meher', name: 'meher', score: 9 };
 const second = { id: 'zoya', name: 'zoya', score: 4 };
 
-function Result() {
-  const [players, setPlayers] = useState([winner, second]);
+function Result({ all = [winner, second] }) {
+  const [players, setPlayers] = useState(all);
   const room = { hostId: 'zoya', phase: 'final', serverNow: 0, seats: [], rematch: [], games: 1, startsAt: 0, turnSeq: 0 };
   const live = { room, myId: 'zoya', code: 'AB12', game: 'guess', isHost: true, send: () => true } as unknown as Parameters<typeof RoomResult>[0]['live'];
   return (
@@ -25,4 +25,11 @@ test('whoever came second stays second when the winner leaves the result', async
   expect(screen.getByText('Place 2 of 2')).toBeOnTheScreen();
   await userEvent.press(screen.getByText('meher leaves'));
   expect(screen.getByText('Place 2 of 2')).toBeOnTheScreen();
+});
+
+test('sharing the last place is no podium in words', async () => {
+  const nothing = (id: string) => ({ id, name: id, score: 0 });
+  await onPhone(<Result all={[winner, { ...second, id: 'joel' }, nothing('zoya'), nothing('kabir'), nothing('arjun')]} />);
+  expect(screen.getByText('3rd of 5')).toBeOnTheScreen();
+  expect(screen.getByText('Place 5 of 5')).toBeOnTheScreen();
 });

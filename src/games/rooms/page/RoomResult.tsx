@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { allTied, TIED } from '@/games/results/allTied';
 import { fmtScore } from '@/games/results/fmtScore';
+import { isLast } from '@/games/results/isLast';
 import { ordinal } from '@/games/results/ordinal';
 import { ResultHero, type ResultHeroProps } from '@/games/results/ResultHero';
 import type { ResultShare } from '@/games/results/resultRecord';
@@ -45,7 +46,9 @@ export function RoomResult({ live, gameId, gameName, emoji, players: present, fo
   // A match needs two.
   const deserted = players.length === 1;
   const tied = allTied(players);
-  const smiles = place < 2 || (typeof happy === 'function' ? happy(place) : happy);
+  // In words, a shared last place is the last one.
+  const told = isLast(place, players) ? players.length : place;
+  const smiles = place < 2 || (typeof happy === 'function' ? happy(told) : happy);
   const faceOf = (id: string) => seats.find((seat) => seat.id === id);
   const podium = players.slice(0, 3).map(({ id, name, score }) => ({ name, score: format(score), me: id === myId, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot }));
   const share: ResultShare | null = mine ? { gameId: gameId ?? game, gameName, emoji, score: format(mine.score), rank: mine.rank, players: players.length, podium, code, accent } : null;
@@ -56,7 +59,7 @@ export function RoomResult({ live, gameId, gameName, emoji, players: present, fo
       <ResultScroll>
         <ResultHero
           {...words}
-          headline={deserted ? 'Everybody else has left' : tied ? TIED : typeof headline === 'function' ? headline(place, players.length) : headline}
+          headline={deserted ? 'Everybody else has left' : tied ? TIED : typeof headline === 'function' ? headline(told, players.length) : headline}
           share={share}
           accent={accent}
           big={deserted ? 'GAME OVER' : tied ? 'DRAW' : place === 1 ? 'YOU WIN' : place ? `${ordinal(place)} of ${players.length}` : 'GAME OVER'}
