@@ -1,4 +1,5 @@
 import { clamp } from '@/core/clamp';
+import { listed } from '@/core/listed';
 import { MOST_COUNTED } from '@/ui/format';
 import type { SectionSource } from './buzzSections';
 import type { BuzzCardData } from './buzzRecords';
@@ -94,8 +95,7 @@ export function friendsText(names: readonly string[], count: number): string | n
   const shown = names.slice(0, count <= 3 ? 3 : 2);
   const others = Math.max(0, count - shown.length);
   if (shown.length === 0) return others > 0 ? `${others} ${others === 1 ? 'friend' : 'friends'}` : null;
-  const listed = others > 0 ? [...shown, `${others} more`] : shown;
-  return listed.length === 1 ? listed[0]! : `${listed.slice(0, -1).join(', ')} and ${listed.at(-1)}`;
+  return listed(others > 0 ? [...shown, `${others} more`] : shown);
 }
 
 /** What two people both follow, each once. */

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { listed } from '@/core/listed';
 import type { MatchSuggestion } from '@/core/records/matchSuggestion';
 import { celebrate } from '@/motion/Confetti';
 import { toast } from '@/ui/layers/toast';
@@ -19,6 +20,6 @@ export function useReveals(suggestions: readonly MatchSuggestion[] | undefined):
     haptic.party();
     sfx.play('reveal');
     celebrate({ shapes: 'mascot', count: 36 });
-    toast.win(`Mystery solved: ${names.join(' and ')}`);
+    toast.win(`Mystery solved: ${listed(names)}`);
   }, [suggestions, focused]);
 }

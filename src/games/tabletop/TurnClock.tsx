@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { clockText } from '@/games/frames/raceClock';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { useSecondsLeft } from '@/games/rooms/stage/useSecondsLeft';
 import { useTrigger } from '@/motion/useTrigger';
@@ -23,7 +24,7 @@ export function TurnClock({ endsAt, mine, color }: TurnClockProps) {
   useTrigger(left, () => playCue(timerCue(left, mine && shown)));
   return (
     <Text accessibilityLabel={`${left} seconds left`} maxFontSizeMultiplier={1.2} style={[styles.text, { color: mine ? OWN[timerTier(left)] : left <= 3 ? G.warning : color }]}>
-      {left < 100 ? `${left}s` : `${Math.floor(left / 60)}:${String(left % 60).padStart(2, '0')}`}
+      {clockText(left)}
     </Text>
   );
 }

@@ -1,3 +1,4 @@
+import { listed } from '@/core/listed';
 import type { TabletopView } from '../rooms/tabletopView';
 import { allTied } from '@/games/results/allTied';
 
@@ -8,5 +9,5 @@ export function winWords({ placed, players, former }: Pick<TabletopView, 'placed
   if (allTied(placed!)) return 'It’s a draw!';
   if (first.includes(me)) return 'You win!';
   const names = first.map((winner) => [...players, ...former].find(({ id }) => id === winner)?.name ?? 'The bot');
-  return `${names.join(' and ')} ${names.length > 1 ? 'win' : 'wins'}!`;
+  return `${listed(names)} ${names.length > 1 ? 'win' : 'wins'}!`;
 }

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
+import { listed } from '@/core/listed';
 import { quoted } from '@/core/quoted';
 import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
 import { useTurnCall } from '@/games/rooms/useTurnCall';
@@ -86,7 +87,7 @@ function partOf({ phase, myRole, roles, accused }: CourtTable, myId: string, nam
   if (phase === 'defense') return 'The defence thinks of something…';
   if (myRole === 'defender') return `You defend ${nameOf(accused ?? '')}. Your excuses come next.`;
   if (myRole !== 'accused') return 'The prosecution digs in its bag…';
-  return defenders.length ? `${defenders.map(nameOf).join(' and ')} will defend you. You get the last word.` : 'You defend yourself. Your excuses come next.';
+  return defenders.length ? `${listed(defenders.map(nameOf))} will defend you. You get the last word.` : 'You defend yourself. Your excuses come next.';
 }
 
 function Hand({ room, court, nameOf }: CourtPanelProps) {

@@ -1,3 +1,4 @@
+import { listed } from '@/core/listed';
 import { list, objectOf, type Raw, str } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
@@ -48,7 +49,7 @@ function Room() {
       table={(props) => <LudoTable {...props} replay={replay} />}
       scoreLabel={scoreLabel}
       winHeadline="Ludo legend 👑"
-      highlights={(match, nameOf) => <Highlights match={match} nameOf={nameOf} />}
+      highlights={(match, nameOf) => <Highlights match={match} me={me} nameOf={nameOf} />}
     />
   );
 }
@@ -60,9 +61,11 @@ function scoreLabel(match: LudoView | null, id: string, score: number): string {
 }
 
 /** Whoever caught the most. */
-function Highlights({ match: { table, owners }, nameOf }: { match: LudoView; nameOf: (id: string) => string }) {
+function Highlights({ match: { table, owners }, me, nameOf }: { match: LudoView; me: string; nameOf: (id: string) => string }) {
   const most = Math.max(...table.captures);
   if (most === 0) return null;
-  const who = owners.flatMap((id, seat) => (id && table.captures[seat] === most ? nameOf(id) : [])).join(' and ');
+  const best = owners.filter((id, seat) => id && table.captures[seat] === most);
+  // One's own name goes first.
+  const who = listed([...best.filter((id) => id === me), ...best.filter((id) => id !== me)].map((id) => nameOf(id!)));
   return <HighlightCard icon="💥" title="Most captures" who={who} value={`×${most}`} />;
 }
