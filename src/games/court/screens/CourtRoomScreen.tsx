@@ -102,7 +102,7 @@ function Room() {
       options: [
         { label: 'Share court code', icon: 'share', onPress: () => void share() },
         ...(isHost ? [{ label: 'Close the court', icon: 'close' as const, destructive: true, onPress: () => void close() }] : []),
-        { label: 'End trial (group admins)', icon: 'close', destructive: true, onPress: () => void endTrial() },
+        ...(phase === 'done' ? [] : [{ label: 'End trial (group admins)', icon: 'close' as const, destructive: true, onPress: () => void endTrial() }]),
       ],
     });
 
@@ -203,7 +203,7 @@ function Room() {
             players={seated}
             rematch={room.rematch}
             me={myId}
-            label={isHost ? 'Next trial' : undefined}
+            label={isHost || !room.rematch.includes(myId) ? 'Next trial' : undefined}
             onRematch={() => send({ type: isHost ? 'start' : 'rematch' })}
             onLeave={() => exit()}
           />
