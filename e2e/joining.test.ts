@@ -22,14 +22,14 @@ test('who follows a link makes an account, answers seven questions, also after c
   await step(page, 'What cracks you up?');
   for (const left of [4, 3]) {
     await tap(page, 'So me');
-    await step(page, `${left} more to go`);
+    await step(page, `${left} more and you can go on`);
   }
   const context = page.context();
   const address = page.url();
   await page.close();
   page = await context.newPage();
   await page.goto(`${address}?server=${town.server.port}`);
-  for (const next of ['2 more to go', '1 more to go', 'Continue']) {
+  for (const next of ['2 more and you can go on', '1 more and you can go on', 'Continue']) {
     await tap(page, 'Nah');
     await step(page, next);
   }

@@ -39,7 +39,7 @@ export function VibeStep({ header, joining }: StepProps) {
           <AuthButton silent label="So me" onPress={() => deck.current?.swipe('right')} />
         </View>
       </View>
-      <AuthButton kind="text" label={missing > 0 ? `${missing} more to go` : 'Continue'} disabled={missing > 0} onPress={next} />
+      <AuthButton kind="text" label={missing > 0 ? `${missing} more and you can go on` : 'Continue'} disabled={missing > 0} onPress={next} />
     </>
   );
   return (
