@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
+import { useInviteSheet } from '@/games/rooms/invites/useInviteSheet';
 import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { Body } from '../kit/Body';
 import { Btn } from '../kit/Btn';
@@ -44,6 +45,7 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
   const adultBoth = v.partners.every(({ adultOk }) => adultOk);
   const notice = noticeLine(v.notice, (id) => nameOf(v, id), myId) ?? (partner && anotherLine(v.notice, pname, myId, isHost));
   const name = titleOf(v);
+  const friends = useInviteSheet({ game: 'couples', code: v.code, title: name, emoji: '💞' });
   const isReady = ready.includes(myId);
   // A double tap must not take it back.
   const pointerEvents = useArrivalTouch(String(isReady), DOUBLE_TAP_MS);
@@ -81,7 +83,11 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
           ))}
         </Rise>
       ) : (
-        <CouplesInvite code={v.code} game={name} from={me?.name} />
+        <>
+          <CouplesInvite code={v.code} game={name} from={me?.name} />
+          <Btn kind="ghost" icon="people" label="Invite a friend on Quipzy" onPress={friends.open} />
+          {friends.sheet}
+        </>
       )}
       <View style={s.card}>
         <View style={s.row}>

@@ -45,7 +45,9 @@ export function InviteSheet({ game, code, title, emoji, onShare, onClose }: Invi
   const [sending, setSending] = useState(false);
   const [search, setSearch] = useState('');
 
-  const [toggle] = useState(() => (id: string) => setPicked((old) => (old.includes(id) ? old.filter((one) => one !== id) : [...old, id])));
+  // A room for two has one seat to offer.
+  const forTwo = game === 'couples';
+  const [toggle] = useState(() => (id: string) => setPicked((old) => (old.includes(id) ? old.filter((one) => one !== id) : forTwo ? [id] : [...old, id])));
   const send = async () => {
     if (sending || picked.length === 0) return;
     setSending(true);
