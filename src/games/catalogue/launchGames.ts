@@ -35,6 +35,9 @@ const LANGUAGES: Record<CinemaRegion, { word: string; language: GameSpec['langua
 };
 const INDUSTRIES = Object.keys(LANGUAGES) as CinemaRegion[];
 
+/** Two teams have as many turns each, and so have three. */
+const ROUNDS = 6;
+
 type Written = Pick<LaunchGame, 'icon' | 'tag' | 'kind'> & {
   word: string;
   name: string;
@@ -171,7 +174,7 @@ function cinemaGame(written: Written, region: CinemaRegion): LaunchGame {
       minPlayers: written.minPlayers,
       maxPlayers: 20,
       roundSeconds: written.roundSeconds,
-      rounds: 5,
+      rounds: ROUNDS,
       scoring: { correct: 1, skip: 0 },
       theme: { accent: written.accent, celebration: 'confetti_small' },
     },
@@ -207,7 +210,7 @@ const partyGame = ({ id, name, icon, desc, tag, tone, accent, ...spec }: PartyDe
     title: name,
     language: 'en',
     safety: 'office',
-    rounds: 5,
+    rounds: ROUNDS,
     scoring: { correct: 1, skip: 0 },
     theme: { accent, celebration: 'confetti_small' },
     ...spec,

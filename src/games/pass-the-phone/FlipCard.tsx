@@ -215,13 +215,15 @@ function Front({ tag, prompt, answer, forbidden = [], revealed, onReveal, secret
 
 function Back({ prompt, answer, image, revealed, back = 'answer', height = 300 }: FlipCardProps) {
   const [clue, hint] = prompt.split(HINT);
+  // A task is read to its end; a title stands as large as it can.
+  const long = answer.length > 32;
   return (
     <>
       <Text {...dense} style={[styles.tag, styles.answer]}>
         {back.toUpperCase()}
       </Text>
       {image && revealed && <Image source={{ uri: image }} accessibilityLabel={`Poster: ${answer}`} style={styles.poster} />}
-      <Text {...fitLines(3, 0.6)} style={[styles.big, sizeFor(answer, height)]}>
+      <Text {...fitLines(long ? 6 : 4, 0.6)} style={[styles.big, sizeFor(answer, height), long && styles.sentence, long && isTall(height) && styles.largeSentence]}>
         {answer}
       </Text>
       {hint && (
