@@ -23,8 +23,10 @@ const RESCUE_FROM = 3;
 const CHEERS = ['Correct! ✅', 'Nice, another one 🎉', 'One more to go! 🔥'];
 const MISSES = ['Not a group. Try again 😅', 'Close, but no 🙃', 'Try a different mix 🔀'];
 const glide = LinearTransition.duration(220);
-/** Capitals are some 0.7 of their height wide: the longest word of a tile stays in one piece. */
-const roomFor = (words: string, side: number): number => (side - 8) / (0.7 * Math.max(...words.split(' ').map(({ length }) => length)));
+/** How wide a capital is, in parts of the font's size. */
+const wide = (letter: string): number => (/[mw]/i.test(letter) ? 1 : /[acdghknoquvxy]/i.test(letter) ? 0.78 : /[a-z]/i.test(letter) ? 0.65 : 0.4);
+/** The longest word of a tile stays in one piece. */
+const roomFor = (words: string, side: number): number => (side - 8) / Math.max(...words.split(' ').map((word) => Array.from(word, wide).reduce((sum, each) => sum + each, 0)));
 const letterSize = (words: string, side: number): number => Math.max(9, Math.min(14.5, roomFor(words, side)));
 const sameWords = (a: readonly string[], b: readonly string[]) => a.every((word) => b.includes(word));
 
