@@ -1,10 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { clearCache, putCache } from '@/core/cache/responseCache';
 import type { Conversation } from '@/core/records/conversation';
 import { toMessage } from '@/core/records/message';
 import { Leaderboard } from '@/core/play/leaderboard';
 import { Api } from '@/core/rest/Api';
-import { onPhone } from '@/ui/onPhone';
 import { applyDmEvent, setInbox } from '../inbox/inboxStore';
 import { Messages } from './Messages';
 
@@ -40,19 +39,4 @@ test('a message that arrives while the inbox loads stays in it', async () => {
   await act(async () => void applyDmEvent(message, null, 'me', 'me'));
   await act(async () => answer.resolve({ conversations: saying('old') }));
   expect(screen.getByText('fresh', { includeHiddenElements: true })).toBeTruthy();
-});
-
-test('whoever wants to be friends stands over the chats, and among them after a yes', async () => {
-  clearCache();
-  const asha = { id: 'asha', username: 'asha', avatar_url: null, status: 'pending' as const, outgoing: false };
-  const asked = jest.spyOn(Api, 'friends').mockResolvedValue({ friends: [asha] });
-  const inbox = jest.spyOn(Api, 'dmInbox').mockResolvedValue({ conversations: [] });
-  jest.spyOn(Api, 'accept').mockImplementation(async () => {
-    asked.mockResolvedValue({ friends: [{ ...asha, status: 'accepted' }] });
-    inbox.mockResolvedValue({ conversations: saying('hello') });
-  });
-  await onPhone(<Messages />);
-  await fireEvent.press(await screen.findByLabelText('Accept @asha', { includeHiddenElements: true }));
-  expect(await screen.findByText('hello', { includeHiddenElements: true })).toBeTruthy();
-  expect(screen.queryByLabelText('Accept @asha', { includeHiddenElements: true })).toBeNull();
 });

@@ -7,13 +7,11 @@ import { SheetSearch } from '@/compose/SheetSearch';
 import { useLoad } from '@/core/cache/useLoad';
 import { useDmInbox } from '@/core/chat/dmInbox';
 import { warmThreads } from '@/core/chat/threadCache';
-import { useFriendList } from '@/core/people/friendList';
 import { Leaderboard } from '@/core/play/leaderboard';
 import type { Conversation } from '@/core/records/conversation';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
 import { useMeLite } from '@/core/session/SessionProvider';
-import { receivedRequests } from '@/home/requests/requestRules';
 import { afterSettle } from '@/nav/afterSettle';
 import { pushOnce } from '@/nav/pushOnce';
 import { useNavContent } from '@/nav/useNavContent';
@@ -36,7 +34,6 @@ import { ConvRow } from './ConvRow';
 import { findConversations } from './findConversations';
 import { InboxActions } from './InboxActions';
 import { InboxGroups } from './InboxGroups';
-import { InboxRequests } from './InboxRequests';
 import { toggleRead } from './toggleRead';
 import { useVanishingPreviews } from './useVanishingPreviews';
 
@@ -66,13 +63,8 @@ export function Messages() {
     // What came live since then is newer than the stored copy.
     if (stored && !convs) setInbox(stored);
   }, [stored, convs]);
-  const friends = useFriendList();
-  const asking = receivedRequests(friends.data?.friends ?? []);
-  // Whoever was said yes to stands among the chats.
-  const { silent } = inbox;
-  useEffect(() => void silent(), [asking.length, silent]);
-  // Messages that disappear do so without a word to the list, and nobody tells it of a request.
-  useCatchUp(() => Promise.all([silent(), friends.silent()]), connected, useScreenFocused());
+  // Messages that disappear do so without a word to the list.
+  useCatchUp(inbox.silent, connected, useScreenFocused());
   useVanishingPreviews(convs, inbox.silent);
   const sent = useLoad('lb:sent', Leaderboard.sent);
   useNavContent('inbox', convs !== null);
@@ -87,12 +79,11 @@ export function Messages() {
   const [query, setQuery] = useState('');
   const wanted = useDeferredValue(query);
   const found = findConversations(convs ?? [], wanted);
-  const searching = wanted.trim() !== '';
-  const requests = searching ? [] : (sent.data ?? []);
+  const requests = wanted.trim() ? [] : (sent.data ?? []);
 
   const refresh = () => {
     haptic.tick();
-    void Promise.all([inbox.refresh(), friends.refresh(), sent.refresh()]);
+    void Promise.all([inbox.refresh(), sent.refresh()]);
   };
 
   const rest = () => {
@@ -107,7 +98,7 @@ export function Messages() {
         />
       );
     }
-    if (searching) return <Text style={styles.note}>Nobody called “{wanted.trim()}” in your chats.</Text>;
+    if (wanted.trim()) return <Text style={styles.note}>Nobody called “{wanted.trim()}” in your chats.</Text>;
     return (
       <Empty
         rasa="shringara"
@@ -136,7 +127,6 @@ export function Messages() {
               <SheetSearch value={query} onChangeText={setQuery} placeholder="Search your chats" aria-label="Search your chats" />
             )}
             {GROUPS_IN_INBOX && <InboxGroups />}
-            {!searching && <InboxRequests people={asking} />}
             {requests.length > 0 && (
               <View>
                 <Text role="heading" style={styles.title}>
@@ -150,12 +140,12 @@ export function Messages() {
                     onFailed={() => sent.mutate((list) => [request, ...list.filter((other) => other.handle !== request.handle)])}
                   />
                 ))}
+                {found.length > 0 && (
+                  <Text role="heading" style={styles.title}>
+                    Chats
+                  </Text>
+                )}
               </View>
-            )}
-            {!searching && requests.length + asking.length > 0 && found.length > 0 && (
-              <Text role="heading" style={styles.title}>
-                Chats
-              </Text>
             )}
           </>
         }
