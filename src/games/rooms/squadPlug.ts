@@ -4,7 +4,7 @@ export interface SquadPlug {
   useSquad: () => { code: string | null } | null;
   shareRoomWithSquad: (game: string, code: string) => Promise<unknown>;
   startSquad: (room: { game: string; code: string }) => Promise<unknown>;
-  openSquad: () => void;
+  openSquad: (way?: { replace: boolean }) => void;
   /** A hook: how high the squad's dock stands at the bottom of the tabs; 0 while there is none. */
   useDockHeight: () => number;
 }

@@ -13,6 +13,6 @@ export const squadOffer: SquadPlug = {
   },
   shareRoomWithSquad: async (game, code) => (await actions()).shareRoomWithSquad(game, code),
   startSquad: async (room) => (await actions()).startSquad(room),
-  openSquad: () => void actions().then(({ openSquad }) => openSquad()),
+  openSquad: (way) => void actions().then(({ openSquad }) => openSquad(way)),
   useDockHeight: () => useDockSpace(({ height }) => height),
 };

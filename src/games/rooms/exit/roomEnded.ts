@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { create } from 'zustand';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { goBack } from '@/ui/goBack';
@@ -10,6 +11,14 @@ export const useRoomEnded = create<{ room: string | null; ended: boolean }>()(()
 export const roomBegins = (room: string | null): void => useRoomEnded.setState({ room, ended: false });
 /** One that lies under another room ends without a word about that one. */
 export const roomEnds = (room: string): void => useRoomEnded.setState((last) => (last.room === room ? { ended: true } : last));
+
+/** Whoever has sat down at another table has left the first one, though its page still lies below. */
+export function useLeftForAnother(shown: boolean): boolean {
+  const newest = useRoomEnded(({ room }) => room);
+  const [own, setOwn] = useState(newest);
+  if (shown && own !== newest) setOwn(newest);
+  return !shown && own !== newest;
+}
 
 onSignOutReset(() => roomBegins(null));
 

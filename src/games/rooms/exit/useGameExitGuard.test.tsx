@@ -4,9 +4,11 @@ import { createElement, Fragment, type ReactNode } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { OverlayModal } from '@/ui/layers/overlay';
 import { sheet } from '@/ui/layers/sheetQueue';
+import { roomBegins } from './roomEnded';
 import { useGameExitGuard } from './useGameExitGuard';
 
-jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useNavigationContainerRef: () => ({}), usePreventRemove: () => {} }));
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useNavigationContainerRef: () => ({}), usePreventRemove: (...asked: unknown[]) => mockPrevent(...asked) }));
+const mockPrevent = jest.fn();
 
 test('the back key asks about a game only while that game is in front', async () => {
   const choose = jest.spyOn(sheet, 'choose').mockResolvedValue('continue');
@@ -44,4 +46,20 @@ test('a puzzle of the day is no longer kept for later once its day has ended', a
   await rerender({ savedUntil: Date.now() - 1 });
   await act(async () => result.current());
   expect(choose.mock.calls.map(([{ message }]) => message)).toEqual(['Save it for later, or start fresh next time.', 'This round won’t be kept.']);
+});
+
+test('a room that lies below asks to be left from a chat, and no longer once its player sits in another room', async () => {
+  let shown = true;
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(IsFocusedContext, { value: shown }, children);
+  const { rerender } = await renderHook(() => useGameExitGuard('room', true), { wrapper });
+  const asks = () => mockPrevent.mock.lastCall?.[0];
+  await act(async () => roomBegins('/live/bingo/ABCDEF'));
+  shown = false;
+  await rerender({});
+  expect(asks()).toBe(true);
+  await act(async () => roomBegins('/live/chits/GHJKLM'));
+  expect(asks()).toBe(false);
+  shown = true;
+  await rerender({});
+  expect(asks()).toBe(true);
 });

@@ -8,7 +8,7 @@ import { sheet } from '@/ui/layers/sheetQueue';
 import { useBackKey } from '@/ui/useBackKey';
 import { createExitGuard, type ExitChoice, type ExitKind } from './exitGuard';
 import { leaveScreen } from './leaveScreen';
-import { useRoomEnded } from './roomEnded';
+import { useLeftForAnother, useRoomEnded } from './roomEnded';
 
 interface ExitGuardOptions {
   title?: string;
@@ -36,8 +36,10 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
   const container = useNavigationContainerRef();
   const [leaving, setLeaving] = useState(false);
   const ended = useRoomEnded((room) => kind === 'room' && room.ended);
-  const guarding = active && !leaving && !ended;
-  usePlayedNow(useNavFocused() && guarding);
+  const shown = useNavFocused();
+  const elsewhere = useLeftForAnother(shown) && kind === 'room';
+  const guarding = active && !leaving && !ended && !elsewhere;
+  usePlayedNow(shown && guarding);
   const latest = useLatest({ active: guarding, options });
   /** Where the user was heading when they were asked. */
   const heading = useRef<(() => void) | null>(null);

@@ -23,7 +23,7 @@ export function ChangeGame({ game, code, called }: ChangeGameProps) {
   if (!squadPlug() || !isSquadGame(game)) return null;
   const press = async () => {
     haptic.tap();
-    await makeSquad({ game, code }).catch(() => toast.err('Couldn’t open the squad. Try again.'));
+    await makeSquad({ game, code }, { replace: true }).catch(() => toast.err('Couldn’t open the squad. Try again.'));
   };
   return (
     <PressScale
