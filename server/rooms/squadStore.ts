@@ -17,7 +17,8 @@ export interface Squad {
 }
 
 export const SQUAD_MAX = 8;
-const QUIET_MS = 6 * HOUR_MS;
+/** How long a squad lasts in which nothing happens. */
+export const QUIET_MS = 6 * HOUR_MS;
 
 export const SQUAD_TABLES = `
   create table squads (code text primary key, body text not null) strict;

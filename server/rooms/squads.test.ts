@@ -188,6 +188,20 @@ test('one squad a person, and eight people a squad', async () => {
   expect(town.complaints).toEqual([]);
 });
 
+test('an evening later a friend still finds the squad by its invitation, and can be called again', async () => {
+  const { code } = await ask('zoya', '');
+  const { friends } = await town.ask('zoya', 'GET', `/v1/invites/friends?game=squad&code=${code}`);
+  const { id } = friends.find(({ username }: any) => username === 'kabir');
+  const call = () => town.ask('zoya', 'POST', '/v1/invites', { game: 'squad', code, to: [id] });
+  const [{ sent }, again] = [await call(), await call()];
+  expect(again.sent).toEqual([]);
+  const later = Date.now() + 40 * 60_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => later);
+  expect(await town.ask('kabir', 'POST', `/v1/invites/${sent[0].id}/accept`)).toMatchObject({ game: 'squad', code });
+  expect((await call()).sent).toHaveLength(1);
+  jest.restoreAllMocks();
+});
+
 test('what a squad picks is known by the same id in its room', () => {
   expect(SQUAD_PICKS.map(({ game, mode }) => catalogueIdOf(game, { mode }))).toEqual(SQUAD_PICKS.map(({ id }) => id));
 });
