@@ -120,3 +120,21 @@ test('Chit Dare Reel: nobody performs their own chit, and the room decides what 
   for (const [i, id] of ['a', 'b', 'c'].filter((id) => id !== performer).entries()) game.play('spice', id, { v: 4 + i });
   expect(game.see('a').mayhem.last).toMatchObject({ performer, avg: 4.5, points: 90, count: 2 });
 });
+
+test('Chit Dare Reel: whoever comes late still has a turn, and leaving the result makes nobody its MVP', () => {
+  const game = dealTable(reelRoom, chits, SETTINGS);
+  for (const id of 'abc') game.play('prompt', id, { kind: 'act', text: `Chit of ${id}` });
+  game.comes('d');
+  const performed: string[] = [];
+  while (game.state().phase !== 'final') {
+    const { performer } = game.see('a').mayhem;
+    performed.push(performer);
+    game.play('stop', performer);
+    game.play('done', performer);
+    for (const id of 'abcd') game.play('spice', id, { v: 5 });
+    game.tick();
+  }
+  expect([performed.length, performed.at(-1)]).toEqual([4, 'd']);
+  for (const id of 'bcd') game.goes(id);
+  expect(game.see('a').mayhem.mvp).toBeNull();
+});

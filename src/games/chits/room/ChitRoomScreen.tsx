@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
+import { capital } from '@/core/capital';
 import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
@@ -45,7 +46,11 @@ function Room() {
   const mode = room?.mode ?? 'kqtp';
   const { title, emoji, how, players } = CHIT_GAMES[mode];
   const secret = room?.phase === 'peek' || room?.phase === 'guess';
-  const nameOf = (id: string | null) => (id === myId ? 'you' : (room?.seats.find((seat) => seat.id === id)?.name ?? 'someone'));
+  const nameOf: PanelProps['nameOf'] = (id, begins = false) => {
+    const name = id === myId ? undefined : room?.seats.find((seat) => seat.id === id)?.name;
+    const word = id === myId ? 'you' : 'someone';
+    return name ?? (begins ? capital(word) : word);
+  };
   const Panel = PANELS[mode];
   return (
     <RoomPage

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
-import { capital } from '@/core/capital';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
@@ -26,7 +25,7 @@ const LONG = 10;
 
 function verdictOf(last: JodiDraw, steal: JodiState['steal'], nameOf: PanelProps['nameOf']): string {
   if (last.match) return `Jodi! +${last.points}${last.points > 100 ? ' · streak bonus 🔥' : ''}`;
-  if (last.stealBy) return `${capital(nameOf(last.stealBy))} stole it: ${last.left} + ${last.partner} 🏃 +${last.points}`;
+  if (last.stealBy) return `${nameOf(last.stealBy, true)} stole it: ${last.left} + ${last.partner} 🏃 +${last.points}`;
   if (steal) return 'Not a jodi 💀 Steal window open!';
   return last.partner ? `Missed. ${last.left}'s jodi is ${last.partner}.` : 'Not a jodi 💀';
 }
@@ -88,7 +87,7 @@ export function JodiPlay({ room, me, offset, nameOf, play }: PanelProps) {
       </View>
       {last && (
         <View style={styles.last}>
-          <Text style={ks.body}>{capital(nameOf(last.by))} drew</Text>
+          <Text style={ks.body}>{nameOf(last.by, true)} drew</Text>
           <View style={styles.pair}>
             <NameChit name={last.left} color="#FFC800" />
             {last.match ? <Text style={styles.sign}>💞</Text> : <Icon name="close" size={26} color={P.bad} weight="bold" />}
@@ -99,7 +98,7 @@ export function JodiPlay({ room, me, offset, nameOf, play }: PanelProps) {
           </Text>
         </View>
       )}
-      {room.phase === 'draw' && !mine && <Text style={styles.wait}>{capital(nameOf(drawer))} is drawing…</Text>}
+      {room.phase === 'draw' && !mine && <Text style={styles.wait}>{nameOf(drawer, true)} is drawing…</Text>}
       {steal &&
         (steal.drawer === me ? (
           <Text style={styles.wait}>Others are trying to steal…</Text>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { capital } from '@/core/capital';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { Roster } from '@/games/rooms/lobby/Roster';
 import { ks, P } from '@/games/rooms/stage/stageLook';
@@ -31,7 +30,7 @@ export function MayhemPlay(props: PanelProps) {
   const { room, me, offset, nameOf, play } = props;
   const { performer, current, voted, myVote, last, submitted, mine } = room.mayhem!;
   const performs = performer === me;
-  const who = capital(nameOf(performer));
+  const who = nameOf(performer, true);
   const shown = useNavFocused();
   // Whoever stops the reel with two taps hasn't done their dare.
   const pointerEvents = useArrivalTouch(room.phase);
@@ -119,7 +118,7 @@ export function MayhemPlay(props: PanelProps) {
       {last && (
         <>
           <Title>
-            {capital(nameOf(last.performer))} scored {'🔥'.repeat(Math.max(1, Math.round(last.avg)))}
+            {nameOf(last.performer, true)} scored {'🔥'.repeat(Math.max(1, Math.round(last.avg)))}
           </Title>
           <Text style={styles.center}>{last.count > 0 ? `${last.avg} average spice · +${last.points}` : 'No votes. Tough crowd 💀'}</Text>
           <PromptCard prompt={last.prompt} />

@@ -34,7 +34,7 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
       <BoardPage head={head}>
         <Text accessibilityRole="header" style={styles.title}>
           {last?.target
-            ? `${capital(nameOf(last.guesser))} picked ${nameOf(last.target)}. ${last.correct ? 'Right!' : 'Wrong!'}`
+            ? `${nameOf(last.guesser, true)} picked ${nameOf(last.target)}. ${last.correct ? 'Right!' : 'Wrong!'}`
             : last?.correct
               ? `${capital(noun)} ran away.`
               : 'Nobody was accused in time.'}
@@ -65,13 +65,13 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
         <View style={styles.seeker}>
           <RolePicture role={seeker} size={40} />
           <Text accessibilityRole="header" aria-live="polite" style={[styles.title, styles.who]}>
-            {capital(nameOf(guesser))} {guesser === me ? 'are' : 'is'} {seeker}
+            {nameOf(guesser, true)} {guesser === me ? 'are' : 'is'} {seeker}
           </Text>
         </View>
       )}
       {own && !guessing ? <RoleChit key={room.round} role={own} /> : !own && <Watching room={room} me={me} />}
       {phase === 'guess' && (
-        <Text style={styles.ask}>{guessing ? `Who is ${noun}? Pick one.` : mine ? 'Locked in.' : `Keep a straight face. ${capital(nameOf(guesser))} is looking for ${noun}.`}</Text>
+        <Text style={styles.ask}>{guessing ? `Who is ${noun}? Pick one.` : mine ? 'Locked in.' : `Keep a straight face. ${nameOf(guesser, true)} is looking for ${noun}.`}</Text>
       )}
       <View style={styles.list}>
         {suspects.map((id) => {

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { InterestArt } from '@/art/InterestArt';
-import { capital } from '@/core/capital';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
@@ -45,12 +44,12 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
   );
   if (phase === 'reveal') {
     const asleep = last?.caller ? room.seats.filter(({ id }) => !last.slaps.includes(id)) : [];
-    const slowest = capital(nameOf(last?.loser ?? null));
+    const slowest = nameOf(last?.loser ?? null, true);
     const late = asleep.length > 1 ? `${asleep.length} never slapped.` : `${slowest} ${asleep.length > 0 ? 'never slapped' : 'slapped last'}.`;
     return (
       <BoardPage head={head}>
         <Text accessibilityRole="header" style={styles.title}>
-          {last?.caller ? `${capital(nameOf(last.caller))} had four. ${late}` : 'Nobody got four this time.'}
+          {last?.caller ? `${nameOf(last.caller, true)} had four. ${late}` : 'Nobody got four this time.'}
         </Text>
         {room.seats.map((one, i) => (
           <PlayerChip
@@ -82,7 +81,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
   return (
     <BoardPage head={head} dock={dock}>
       <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
-        {phase === 'slap' ? `${capital(nameOf(caller))} called it. SLAP!` : !hand ? 'One chit each goes left' : chosen === null ? 'Which one goes left?' : 'Gone. Waiting for the others…'}
+        {phase === 'slap' ? `${nameOf(caller, true)} called it. SLAP!` : !hand ? 'One chit each goes left' : chosen === null ? 'Which one goes left?' : 'Gone. Waiting for the others…'}
       </Text>
       <View style={styles.hand}>
         {hand?.map((text, i) => (

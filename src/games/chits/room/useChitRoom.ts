@@ -25,8 +25,8 @@ export interface PanelProps {
   room: ChitRoom;
   me: string;
   offset: number;
-  /** "you", a name, or "someone". */
-  nameOf: (id: string | null) => string;
+  /** "you", a name, or "someone"; "You" or "Someone" where the sentence `begins`. A name stays as its owner writes it. */
+  nameOf: (id: string | null, begins?: boolean) => string;
   /** A move in the phase that is on screen. False when it didn't go out. */
   play: (move: Raw) => boolean;
 }

@@ -50,11 +50,15 @@ function write(state: ReelMatch, at: ChitTable): ReelMatch {
 
 const spin = (state: ReelMatch, at: ChitTable): ReelMatch => ({ ...state, ...phase(state, 'spin', SPIN_MS, at), at: state.at + 1, current: null, spice: {}, last: null });
 
+const houseChits = ({ performed, reel }: ReelMatch, at: ChitTable): ReelMatch['reel'] => {
+  const known = [...performed, ...reel.map(({ text }) => text)];
+  return at.chance.shuffled(Object.entries(at.bank.houseChits).flatMap(([kind, texts]) => texts.filter((text) => !known.includes(text)).map((text) => ({ kind, text, by: null }))));
+};
+
 /** Whoever wrote nothing is helped out by the house. */
 function fillReel(state: ReelMatch, at: ChitTable): ReelMatch {
   const own = Object.entries(state.written).map(([by, prompt]) => ({ ...prompt, by }));
-  const house = Object.entries(at.bank.houseChits).flatMap(([kind, texts]) => texts.filter((text) => !state.performed.includes(text)).map((text) => ({ kind, text, by: null })));
-  const reel = [...own, ...at.chance.shuffled(house)].slice(0, at.players.length);
+  const reel = [...own, ...houseChits(state, at)].slice(0, at.players.length);
   return spin({ ...state, reel, order: at.chance.shuffled(at.players.map(({ id }) => id)) }, at);
 }
 
@@ -119,8 +123,15 @@ export const reelRoom: LiveGame<{ state: ReelMatch; frames: typeof frames; setti
     return state.phase === 'spice' ? count(state, at) : next(state, at);
   },
 
-  join: seated,
+  /** Whoever comes while others perform is the last to do so, with a chit of the house. */
+  join(state, who, at) {
+    const next = seated(state, who);
+    if (state.phase === 'submit' || state.phase === 'final' || state.order.includes(who)) return next;
+    return { ...next, order: [...state.order, who], reel: [...state.reel, ...houseChits(state, at).slice(0, 1)] };
+  },
   leave(state, who, at) {
+    // Nobody becomes the MVP because others have read the result.
+    if (state.phase === 'final') return state;
     const performs = performerOf(state) === who && state.phase !== 'reveal';
     const gone = state.order.indexOf(who);
     const left = { ...state, order: state.order.filter((id) => id !== who), at: gone >= 0 && gone <= state.at ? state.at - 1 : state.at };
@@ -129,9 +140,9 @@ export const reelRoom: LiveGame<{ state: ReelMatch; frames: typeof frames; setti
 
   view(state, who, at) {
     const { written, reel, current, spice, last, score } = state;
-    const [best, second] = scores({ score }).filter(({ id }) => at.players.some((player) => player.id === id));
+    const [best, second] = scores({ score }).filter(({ id }) => state.order.includes(id));
     // Nobody is the MVP of a tie, or of an evening without a vote.
-    const mvp = best && best.score > (second?.score ?? 0) ? best.id : null;
+    const mvp = best && best.score > (second?.score ?? 0) && at.players.some(({ id }) => id === best.id) ? best.id : null;
     return {
       ...chitView(state, at),
       mayhem: {
