@@ -225,7 +225,7 @@ const styles = StyleSheet.create({
   page: { alignSelf: 'center', gap: 10, paddingHorizontal: 12, paddingTop: 10 },
   centred: { flexGrow: 1, justifyContent: 'center' },
   /** The call back to the squad covers no name. */
-  belowBanner: { paddingTop: 92 },
+  belowBanner: { paddingTop: 102 },
   icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   quiet: { fontFamily: F.semi, fontSize: 13, lineHeight: 18, textAlign: 'center', color: 'rgba(255,255,255,0.72)' },
   rail: {
