@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useKeyedState } from '../useKeyedState';
 
 /** As long as a finger takes that has already set out. */
-const UNDERWAY_MS = 500;
+export const UNDERWAY_MS = 500;
 
 /** Between the two halves of a double tap. */
 export const DOUBLE_TAP_MS = 300;

@@ -10,7 +10,7 @@ import { bannerBottomOut, bannerFadeIn, bannerTopOut } from '@/ui/layers/bannerM
 import { makeStyles } from '@/ui/theme';
 import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
-import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
+import { UNDERWAY_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { GameBadge } from '../GameBadge';
 import { openSquadGame, passSquadGame } from '../squadActions';
 import { pickForActivity } from '../squadPicks';
@@ -32,23 +32,26 @@ export function ProposalToast({ activity, view, docked, replace, idle }: Proposa
   const styles = useStyles();
   const { top, bottom } = useSafeAreaInsets();
   const [lasts] = useState(idle ? 60_000 : docked ? 20_000 : 10_000);
-  const [gone, setGone] = useState(false);
+  const [phase, setPhase] = useState<'shown' | 'late' | 'gone'>('shown');
+  const [height, setHeight] = useState(0);
   const left = useSharedValue(1);
   const pointerEvents = useArrivalTouch();
   useEffect(() => {
     left.set(withTiming(0, { duration: lasts, easing: Easing.linear, ...knowsCalm }));
-    const timer = setTimeout(() => setGone(true), lasts);
-    return () => clearTimeout(timer);
+    const timers = [setTimeout(() => setPhase('late'), lasts), setTimeout(() => setPhase('gone'), lasts + UNDERWAY_MS)];
+    return () => timers.forEach(clearTimeout);
   }, [lasts, left]);
   const running = useAnimatedStyle(() => ({ transform: [{ scaleX: left.get() }] }));
-  if (gone) return null;
+  if (phase === 'gone') return null;
 
   const { game, mode, emoji, title, startedBy } = activity;
   const name = startedBy.name.replace(/^@/, '');
   const starter = view.members.find(({ id }) => id === startedBy.id);
   const place = docked ? { bottom: dockBottom(bottom) + SQUAD_DOCK_H + 10 } : { top: top + 8 };
+  // A tap that was meant for the card makes no move in the game behind it.
+  if (phase === 'late') return <View style={[styles.place, place, styles.late, { height }]} />;
   return (
-    <Animated.View pointerEvents="box-none" entering={bannerFadeIn} exiting={docked ? bannerBottomOut : bannerTopOut} style={[styles.place, place]}>
+    <Animated.View pointerEvents="box-none" onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} entering={bannerFadeIn} exiting={docked ? bannerBottomOut : bannerTopOut} style={[styles.place, place]}>
       <View role="alert" aria-live="polite" aria-label={`@${name} started ${title}. Join or not now.`} style={[styles.card, { pointerEvents }]}>
         <View style={styles.row}>
           <View>
@@ -78,6 +81,8 @@ export function ProposalToast({ activity, view, docked, replace, idle }: Proposa
 
 const useStyles = makeStyles((c) => ({
   place: { position: 'absolute', left: 12, right: 12, alignItems: 'center' },
+  // Without a colour, phones let touches through.
+  late: { backgroundColor: '#00000001' },
   card: {
     width: '100%',
     maxWidth: 440,
