@@ -148,8 +148,8 @@ export function FlipCard(props: FlipCardProps) {
 /** A tall card is read across the room. */
 const isTall = (height: number) => height >= 440;
 const longestWord = (text: string) => Math.max(...text.split(/\s+/).map((word) => word.length));
-/** Words as large as the card lets them be without a break inside. */
-const sizeFor = (text: string, height: number) => [height >= 320 && styles.larger, isTall(height) && longestWord(text) <= 11 && styles.largest];
+/** Words as large as the card lets them be without a break inside, and with all of them on it. */
+const sizeFor = (text: string, height: number) => [height >= 320 && styles.larger, isTall(height) && longestWord(text) <= 11 && text.length <= 26 && styles.largest];
 
 function Front({ tag, prompt, answer, forbidden = [], revealed, onReveal, secretUpFront, children, height = 300, back = 'answer', speakLang }: FlipCardProps) {
   const tall = isTall(height);
@@ -165,7 +165,7 @@ function Front({ tag, prompt, answer, forbidden = [], revealed, onReveal, secret
       </View>
       {secretUpFront ? (
         <>
-          <Text {...fitLines(long ? 6 : 3, 0.6)} style={[styles.big, sizeFor(answer, height), long && styles.sentence, long && tall && styles.largeSentence]}>
+          <Text {...fitLines(long ? 6 : 4, 0.6)} style={[styles.big, sizeFor(answer, height), long && styles.sentence, long && tall && styles.largeSentence]}>
             {answer}
           </Text>
           {prompt !== answer && (

@@ -46,6 +46,7 @@ export function Chip({ label, on, onPress, a11y = label, disabled = false, radio
 const useStyles = makeCouplesStyles((c) => ({
   chip: {
     minHeight: 40,
+    maxWidth: '100%',
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
