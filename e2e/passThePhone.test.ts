@@ -11,15 +11,15 @@ test('an evening of charades on one phone, from the search to the scores, and th
   await tap(phone, 'Pin Hindi Movie Charades to Home');
   await tap(phone, 'Start the show ▶');
 
-  // Two teams and five rounds: the first one wins all of its own.
-  for (const done of ['Got it', 'Skip', 'Got it', 'Skip', 'Got it']) {
+  // Two teams and six rounds: the first one wins all of its own.
+  for (const done of ['Got it', 'Skip', 'Got it', 'Skip', 'Got it', 'Skip']) {
     await tap(phone, 'Action! Start timer');
     await tap(phone, done);
   }
   await wordsOn(phone, 'WINNER').waitFor();
   await wordsOn(phone, '🌶️ MASALA wins').waitFor();
   await tap(phone, 'Play 3 more rounds');
-  await wordsOn(phone, 'Round 6 of 8').waitFor();
+  await wordsOn(phone, 'Round 7 of 9').waitFor();
 
   const other = await town.visit({ as: 'zoya', open: '/games/dumsharas' });
   await other.getByLabel('Unpin Hindi Movie Charades from Home').waitFor();
