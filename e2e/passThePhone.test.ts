@@ -7,6 +7,7 @@ test('an evening of charades on one phone, from the search to the scores, and th
   const phone = await town.visit({ as: 'zoya', open: '/play-search' });
   // Letter by letter: the list moves with each, and the field stays in hand.
   await phone.getByLabel('Search games').pressSequentially('dum sharas', { delay: 50 });
+  await phone.getByText('1 game', { exact: true }).waitFor();
   await phone.getByLabel(/^Hindi Movie Charades/).click();
   await tap(phone, 'Pin Hindi Movie Charades to Home');
   await tap(phone, 'Start the show ▶');
