@@ -213,3 +213,17 @@ test('a tambola host who has called by hand does so in the next match', () => {
   host.start(place);
   expect(place.room.state).toMatchObject({ called: [], auto: false, intervalMs: 9000 });
 });
+
+test('a match goes on when a resident comes to it with their own phone', () => {
+  const phones = new Set<string>();
+  const { host } = hostInMemory((who) => phones.has(who));
+  const place = host.open(newRoom({ code: 'ABCDEF', game: 'xox', hostId: 'ada', settings: mixed('xox', {}, {}), solo: false }));
+  const comes = (who: string) => host.opened(place, { person: who, path: '', pieces: {}, send() {}, close() {} });
+  host.join(place, person('ada'));
+  comes('ada');
+  host.join(place, person('bea'), { resident: true, ready: true, awaySince: null });
+  host.start(place);
+  phones.add('bea');
+  comes('bea');
+  expect(place.room).toMatchObject({ status: 'in_progress', seats: [{ id: 'ada' }, { id: 'bea' }] });
+});
