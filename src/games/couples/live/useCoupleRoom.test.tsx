@@ -49,13 +49,3 @@ test('the scorecard leads back to the couples’ games without a question', asyn
   await act(() => result.current.leaveNow());
   expect(asked).toEqual([false]);
 });
-
-test('a partner who leaves does not take the scorecard away: the end is told once one wants to play on', async () => {
-  const alert = jest.spyOn(sheet, 'alert').mockReset().mockImplementation(() => new Promise(() => {}));
-  mockRoom.view = { phase: 'together', saved: true, tg: { step: 'over' }, partners: [{ id: 'me', name: 'meher' }, { id: 'zoya', name: 'zoya' }] };
-  const { result } = await renderHook(() => useCoupleRoom('ABC234', 'me', () => {}));
-  await act(() => mockRoom.onClosed!({ type: 'closed', by: 'zoya' }));
-  expect(alert).not.toHaveBeenCalled();
-  await act(() => void result.current.tx({ type: 'tg', a: 'again' }));
-  expect(alert).toHaveBeenCalledWith('Session ended', 'Only your Together scores were saved.', 'OK');
-});

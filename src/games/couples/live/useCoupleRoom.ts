@@ -35,8 +35,6 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
   const [end, setEnd] = useKeyedState(code, () => unreadable(code));
   const closed = end !== null;
   const [asking, setAsking] = useState(false);
-  /** Has read the scorecard, and wants to go on. */
-  const [wantsMore, setWantsMore] = useState(false);
   /** This phone has left, or heard that it is over: nothing more is said. */
   const left = useRef(false);
 
@@ -75,15 +73,11 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
     onClosed({ by, reason }) {
       const kept = view?.saved ? 'Only your Together scores were saved.' : 'Nothing was saved.';
       setEnd({ ...OVER, why: by === myId ? '' : reason === 'expired' ? `This room timed out. ${kept}` : kept });
-      const partner = view?.partners.find(({ id }) => id === by && id !== myId);
-      if (partner) toast.info(`${partner.name} has left`, '👋');
       return true;
     },
   });
 
   const [leaving, setLeaving] = useState(false);
-  /** The scorecard is kept anyway: a partner who leaves doesn't take it out of one's hands. */
-  const reads = view?.tg?.step === 'over';
   const shown = useNavFocused();
   const tellEnd = useEffectEvent(async ({ title, why, button }: End) => {
     if (left.current) return;
@@ -93,8 +87,8 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
   });
   // Whoever is just being asked whether to leave, or has gone on to a chat, hears of it afterwards.
   useEffect(() => {
-    if (end && shown && !leaving && !(end.why && reads && !wantsMore)) void tellEnd(end);
-  }, [end, shown, leaving, reads, wantsMore]);
+    if (end && shown && !leaving) void tellEnd(end);
+  }, [end, shown, leaving]);
 
   const here = view !== null && view.phase !== 'over' && !closed;
   const alone = view?.phase === 'lobby' && view.partners.length < 2;
@@ -137,10 +131,6 @@ export function useCoupleRoom(code: string, myId: string, onEmoji: (emoji: strin
     },
     /** Each frame names what its sender saw: nothing for the last round lands in this one. */
     tx(frame: Raw): boolean {
-      if (closed) {
-        setWantsMore(true);
-        return false;
-      }
       const sent = send(frame.type === 'react' || !view ? frame : { ...frame, turn: view.turn });
       if (!sent) toast.err('Reconnecting… try again in a moment.', '');
       return sent;
