@@ -59,7 +59,7 @@ const TITLES = new Map([
 
   ['shabd-daily', 'Daily Word'],
   ['shabd', 'Word Guess'],
-  ['todays-gk', 'Today’s GK'],
+  ['todays-gk', "Today's GK"],
   ['gk-quiz', 'GK Quiz'],
   ['word-of-the-day', 'Word of the Day'],
   ['tea-or-coffee', 'Tea or Coffee'],

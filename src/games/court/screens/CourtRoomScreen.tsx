@@ -102,7 +102,7 @@ function Room() {
       options: [
         { label: 'Share court code', icon: 'share', onPress: () => void share() },
         ...(isHost ? [{ label: 'Close the court', icon: 'close' as const, destructive: true, onPress: () => void close() }] : []),
-        ...(phase === 'done' ? [] : [{ label: 'End trial (group admins)', icon: 'close' as const, destructive: true, onPress: () => void endTrial() }]),
+        { label: 'End trial (group admins)', icon: 'close', destructive: true, onPress: () => void endTrial() },
       ],
     });
 

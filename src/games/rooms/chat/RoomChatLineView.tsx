@@ -1,12 +1,16 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { callClock } from '@/chat/messages/callLines';
 import { Avatar } from '@/ui/Avatar';
 import { C, F, radius } from '@/ui/tokens';
 import type { RoomChatLine } from '../roomChatStore';
 
 const LONG_PRESS_MS = 350;
 const WEB_LINK = /^https?:\/\//i;
+
+const clockOf = (at: number) => {
+  const time = new Date(at);
+  return `${time.getHours()}:${String(time.getMinutes()).padStart(2, '0')}`;
+};
 
 /** Their picture, or the emoji that they play with. */
 export function LineAvatar({ line: { name, avatar }, size }: { line: RoomChatLine; size: number }) {
@@ -28,7 +32,7 @@ interface LineProps {
 
 export const Line = memo(function Line({ line, mine, onLong }: LineProps) {
   const who = mine ? 'You' : line.name;
-  const time = callClock(line.at);
+  const time = clockOf(line.at);
   return (
     <Pressable
       accessible
