@@ -1,15 +1,14 @@
 import { usePathname } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { serverNow } from '@/core/serverClock';
 import { useSession } from '@/core/session/SessionProvider';
 import { useDockSpace } from '@/nav/dockSpace';
 import { drawerProgress } from '@/nav/drawer';
 import { useGameOnScreen } from '@/nav/gameOnScreen';
 import { isTable } from '@/nav/roomGames';
-import { toast } from '@/ui/layers/toastStore';
 import { useCrossed } from '@/ui/useCrossed';
 import { useSquad } from '../squadStore';
-import { backToSquadFor, barPlacement, proposalFor, type SquadActivity, startedLine } from '../squadView';
+import { backToSquadFor, barPlacement, proposalFor } from '../squadView';
 import { useRoomOnScreen } from '../useRoomOnScreen';
 import { BackToSquad } from './BackToSquad';
 import { SQUAD_DOCK_H, Dock } from './Dock';
@@ -34,17 +33,6 @@ function useClock(runs: boolean): number {
   return now;
 }
 
-/** In a chat nothing of the squad is on show: a new game is told in passing, once. */
-function useNewsInChat(game: SquadActivity | null, path: string, me: string): void {
-  const heard = useRef<string>(undefined);
-  const chats = /^\/(dm|channel)\//.test(path);
-  useEffect(() => {
-    if (!game || game.id === heard.current) return;
-    heard.current = game.id;
-    if (chats) toast.info(startedLine(game, me), '🛋️');
-  }, [game, chats, me]);
-}
-
 /** Keeps the squad in sight on every screen. */
 export function SquadBar() {
   const { session, me } = useSession();
@@ -67,11 +55,9 @@ export function SquadBar() {
     return () => useDockSpace.setState({ height: 0 });
   }, [height]);
 
-  const proposal = shown ? proposalFor(view, me.id, room, dismissed) : null;
-  useNewsInChat(proposal, path, me?.id ?? '');
-
   if (!shown || placement === 'hidden') return null;
   const docked = placement === 'dock';
+  const proposal = proposalFor(view, me.id, room, dismissed);
   // Over the faces of a call comes nothing but the next game.
   const calling = path.startsWith('/call/');
   /** This page gives way to the next game: a result, a call, a room for two. */
