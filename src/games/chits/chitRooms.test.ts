@@ -133,8 +133,12 @@ test('Chit Dare Reel: whoever comes late still has a turn, and leaving the resul
     game.play('done', performer);
     for (const id of 'abcd') game.play('spice', id, { v: 5 });
     game.tick();
+    // Out and in again: that was their turn.
+    if (performed.length > 1) continue;
+    game.goes(performer);
+    game.comes(performer);
   }
-  expect([performed.length, performed.at(-1)]).toEqual([4, 'd']);
+  expect([performed.toSorted().join(''), performed.at(-1)]).toEqual(['abcd', 'd']);
   for (const id of 'bcd') game.goes(id);
   expect(game.see('a').mayhem.mvp).toBeNull();
 });

@@ -17,6 +17,8 @@ interface ReelMatch extends ChitMatch {
   reel: (Prompt & { by: string | null })[];
   /** Who performs, in turn. */
   order: string[];
+  /** Who has left after their turn: coming back brings no second one. */
+  served: string[];
   /** −1 while all write. */
   at: number;
   current: Prompt | null;
@@ -45,7 +47,7 @@ const frames = {
 const performerOf = ({ order, at }: ReelMatch) => order[at] ?? null;
 
 function write(state: ReelMatch, at: ChitTable): ReelMatch {
-  return { ...state, ...phase(state, 'submit', SUBMIT_MS, at), round: state.round + 1, written: {}, reel: [], order: [], at: -1, current: null, spice: {}, last: null };
+  return { ...state, ...phase(state, 'submit', SUBMIT_MS, at), round: state.round + 1, written: {}, reel: [], order: [], served: [], at: -1, current: null, spice: {}, last: null };
 }
 
 const spin = (state: ReelMatch, at: ChitTable): ReelMatch => ({ ...state, ...phase(state, 'spin', SPIN_MS, at), at: state.at + 1, current: null, spice: {}, last: null });
@@ -100,7 +102,7 @@ export const reelRoom: LiveGame<{ state: ReelMatch; frames: typeof frames; setti
   settings,
   frames,
 
-  start: (at) => write({ ...opening(at), phase: 'submit', written: {}, reel: [], order: [], at: -1, current: null, performed: [], spice: {}, last: null }, at),
+  start: (at) => write({ ...opening(at), phase: 'submit', written: {}, reel: [], order: [], served: [], at: -1, current: null, performed: [], spice: {}, last: null }, at),
 
   act: {
     prompt(state, { who, kind, text }, at) {
@@ -127,6 +129,7 @@ export const reelRoom: LiveGame<{ state: ReelMatch; frames: typeof frames; setti
   join(state, who, at) {
     const next = seated(state, who);
     if (state.phase === 'submit' || state.phase === 'final' || state.order.includes(who)) return next;
+    if (state.served.includes(who)) return { ...next, order: [who, ...state.order], at: state.at + 1 };
     return { ...next, order: [...state.order, who], reel: [...state.reel, ...houseChits(state, at).slice(0, 1)] };
   },
   leave(state, who, at) {
@@ -134,7 +137,8 @@ export const reelRoom: LiveGame<{ state: ReelMatch; frames: typeof frames; setti
     if (state.phase === 'final') return state;
     const performs = performerOf(state) === who && state.phase !== 'reveal';
     const gone = state.order.indexOf(who);
-    const left = { ...state, order: state.order.filter((id) => id !== who), at: gone >= 0 && gone <= state.at ? state.at - 1 : state.at };
+    const served = gone >= 0 && gone <= state.at;
+    const left = { ...state, order: state.order.filter((id) => id !== who), served: served ? [...state.served, who] : state.served, at: served ? state.at - 1 : state.at };
     return performs ? next(left, at) : unlessAllIn(left, at);
   },
 
