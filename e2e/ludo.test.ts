@@ -19,6 +19,9 @@ test('two friends sit down at one Ludo table, see the same rolls, and a bot take
   await zoya.getByText(/START GAME/).click();
 
   const [first, second] = await Promise.race([dice(zoya).waitFor().then(() => [zoya, kabir]), dice(kabir).waitFor().then(() => [kabir, zoya])]);
+  // The die's sparks fly past the edge, which must not let the whole table slide.
+  const slid = await first!.evaluate(() => (scrollTo(50, 50), [scrollX, scrollY]));
+  expect(slid).toEqual([0, 0]);
   await dice(first!).click();
   const shown = first!.getByLabel(/^Dice, \d$/);
   await shown.waitFor();

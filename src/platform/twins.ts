@@ -13,6 +13,7 @@ export type Twins = [
   Twin<typeof import('./device'), typeof import('./device.web')>,
   Twin<typeof import('./drawSprites'), typeof import('./drawSprites.web')>,
   Twin<typeof import('./files'), typeof import('./files.web')>,
+  Twin<typeof import('./fixedPage'), typeof import('./fixedPage.web')>,
   Twin<typeof import('./focusedInput'), typeof import('./focusedInput.web')>,
   Twin<typeof import('./gallery'), typeof import('./gallery.web')>,
   Twin<typeof import('./googleSignIn'), typeof import('./googleSignIn.web')>,

@@ -11,6 +11,7 @@ import { Confetti, confettiRef } from '@/motion/Confetti';
 import { afterSettle } from '@/nav/afterSettle';
 import { instrumentRouter, nav } from '@/nav/navMarks';
 import { useTopStrip } from '@/nav/topStrip';
+import { holdPage } from '@/platform/fixedPage';
 import { keepHiddenScreens } from '@/platform/hiddenScreens';
 import { keepFetchingCode } from '@/platform/lateCode';
 import { lockPortrait } from '@/platform/orientation';
@@ -32,6 +33,7 @@ import { useBackController } from './useBackController';
 
 void lockPortrait();
 keepHiddenScreens();
+holdPage();
 keepFetchingCode(isInCall);
 installCrashHandler();
 afterSettle(() => void flushPendingCrashes(), { minMs: 3000 });

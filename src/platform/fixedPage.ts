@@ -1,0 +1,2 @@
+/** A phone's screen never slides as a whole. */
+export const holdPage = (): void => {};
