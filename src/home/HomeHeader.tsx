@@ -4,6 +4,7 @@ import { Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeInUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { OwnProfile } from '@/core/records/profile';
+import { useSession } from '@/core/session/SessionProvider';
 import { openDrawer } from '@/nav/drawer';
 import { hasScreen } from '@/nav/knownScreens';
 import { onAppState } from '@/platform/appState';
@@ -14,6 +15,7 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { SafePart } from '@/ui/SafePart';
 import { makeStyles, makeThemed } from '@/ui/theme';
 import { F, home, levelFor, slopFor } from '@/ui/tokens';
+import { useReturn } from '@/ui/useReturn';
 import { Flame } from './Flame';
 import { HOME_PARTS } from './shelves/homeParts';
 import { greetingFor, homeHeaderLayout } from './headerLayout';
@@ -45,6 +47,9 @@ export function HomeHeader({ me, headStyle }: HomeHeaderProps) {
   const shelves = HOME_PARTS.shelves.filter(({ opens }) => hasScreen(opens));
   const xp = me?.xp ?? 0;
   const { level, progress, toNext } = levelFor(xp);
+  // A game elsewhere may have moved the streak and the level.
+  const { refreshMe } = useSession();
+  useReturn(() => void refreshMe());
 
   return (
     <View style={{ paddingTop: top + 8 }}>

@@ -2,9 +2,7 @@ import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rasaForError } from '@/art/mascot/Mascot';
-import { useCatchUp } from '@/chat/messages/useCatchUp';
 import { SheetSearch } from '@/compose/SheetSearch';
-import { useDmInbox } from '@/core/chat/dmInbox';
 import { useChannels } from '@/core/chat/useChannels';
 import type { Channel } from '@/core/records/channel';
 import { serverNow } from '@/core/serverClock';
@@ -14,6 +12,7 @@ import { AnimatedRecyclingList } from '@/ui/AnimatedRecyclingList';
 import { useTabBarScroll } from '@/nav/tabChrome';
 import { useNavContent } from '@/nav/useNavContent';
 import { useTabBarSpace } from '@/nav/useTabBarSpace';
+import { usePoll } from '@/ui/usePoll';
 import { useReturn } from '@/ui/useReturn';
 import { FocusScreen } from '@/ui/activity';
 import { Empty } from '@/ui/Empty';
@@ -21,7 +20,6 @@ import { badgeText } from '@/ui/format';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { haptic } from '@/ui/touch/haptic';
 import { RefreshControl } from '@/ui/RefreshControl';
-import { useScreenFocused } from '@/ui/screenHooks';
 import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles } from '@/ui/theme';
 import { radius, typo } from '@/ui/tokens';
@@ -38,6 +36,8 @@ import { Segments } from './Segments';
 import { StartOne } from './StartOne';
 
 const LIVE_MS = 900_000;
+/** No live connection tells what is said in the groups. */
+const ASK_MS = 8000;
 const HINT = { mine: 'Yours to run', joined: null, discover: 'One tap and you are in, or you ask' } as const;
 
 const typeOf = ({ kind }: GroupListItem) => kind;
@@ -59,7 +59,7 @@ export function GroupsScreen({ stack = false }: { stack?: boolean }) {
     if (data) setChannelUnread(data);
   }, [data]);
   useReturn(() => setNow(serverNow()));
-  useCatchUp(load.silent, useDmInbox(({ connected }) => connected), useScreenFocused());
+  usePoll(load.silent, ASK_MS);
   useNavContent('groups', data !== undefined);
 
   const [seg, setSeg] = useState<Segment>('all');

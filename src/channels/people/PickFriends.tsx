@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rasaForError } from '@/art/mascot/Mascot';
@@ -29,8 +28,7 @@ export function PickFriends({ members, actions, mayAdd }: PickFriendsProps) {
   const { primary } = useColors();
   const { bottom } = useSafeAreaInsets();
   const { data, error, reload } = useFriendList();
-  const [search, setSearch] = useState('');
-  const { picked, togglePick, note, setNote, running, add, invite } = actions;
+  const { picked, togglePick, search, setSearch, note, setNote, running, add, invite } = actions;
 
   const wanted = search.trim().replace(/^@/, '').toLowerCase();
   const inside = new Set(members?.map(({ id }) => id));

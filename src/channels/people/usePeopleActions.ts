@@ -16,6 +16,7 @@ const skippedText = ({ already, blocked, full, notInCommunity }: AddedFriends['s
 /** What a member can do to bring people into a group. One thing at a time. */
 export function usePeopleActions(id: string, name: string | undefined, reload: () => void) {
   const [picked, setPicked] = useState<readonly string[]>([]);
+  const [search, setSearch] = useState('');
   const [note, setNote] = useState('');
   /** "add", "invite", "link", or where to: "ch:<id>", "feed:<id>". */
   const { busy, alone } = useAlone<string>();
@@ -36,13 +37,19 @@ export function usePeopleActions(id: string, name: string | undefined, reload: (
     setPicked([...picked, friend]);
   };
 
+  /** The next ones are picked from all friends again. */
+  const startOver = () => {
+    setPicked([]);
+    setSearch('');
+  };
+
   const add = async () => {
     if (picked.length === 0) return;
     const bring = async () => {
       const { added, skipped } = await ChannelsApi.addFriends(id, picked);
       haptic.success();
       toast.ok(`Added ${added.length}${skippedText(skipped)}`, '✅');
-      setPicked([]);
+      startOver();
       reload();
     };
     await run('add', bring, 'Could not add', haptic.error);
@@ -54,7 +61,7 @@ export function usePeopleActions(id: string, name: string | undefined, reload: (
       const { sent } = await ChannelsApi.shareFriends(id, picked, note);
       haptic.success();
       toast.ok(sent > 0 ? `Invite sent to ${sent} friend${sent === 1 ? '' : 's'}` : 'Everyone you picked is already in', '📨');
-      setPicked([]);
+      startOver();
     };
     await run('invite', send, 'Could not send invites', haptic.error);
   };
@@ -91,7 +98,7 @@ export function usePeopleActions(id: string, name: string | undefined, reload: (
       'Could not post',
     );
 
-  return { picked, togglePick, note, setNote, running: busy || null, add, invite, shareLink, toChannel, toFeed };
+  return { picked, togglePick, search, setSearch, note, setNote, running: busy || null, add, invite, shareLink, toChannel, toFeed };
 }
 
 export type PeopleActions = ReturnType<typeof usePeopleActions>;
