@@ -9,7 +9,7 @@ jest.mock('@/core/session/SessionProvider', () => ({ useSession: () => ({ refres
 jest.mock('./shelves/homeParts', () => ({ HOME_PARTS: { shelves: [] } }));
 
 test('whoever comes back from a game finds their level and streak as they are now', async () => {
-  let show = (_: boolean) => {};
+  let show!: (focused: boolean) => void;
   function Home() {
     const [focused, setFocused] = useState(true);
     show = setFocused;

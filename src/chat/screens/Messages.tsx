@@ -104,7 +104,7 @@ export function Messages() {
         rasa="shringara"
         title="No chats yet"
         body="Make a friend, then send them something they'll pretend not to laugh at."
-        action={{ label: 'Find friends', onPress: () => pushOnce('/search') }}
+        action={{ label: 'Search by name', onPress: () => pushOnce('/search') }}
       />
     );
   };

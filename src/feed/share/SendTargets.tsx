@@ -34,7 +34,7 @@ export function SendTargets({ query, chosen, onToggle, onLeave }: SendTargetsPro
       <Empty
         title="No friends here yet"
         body="Posts travel from friend to friend. Find yours first."
-        action={{ label: 'Find friends', onPress: findFriends }}
+        action={{ label: 'Search by name', onPress: findFriends }}
       />
     );
   };

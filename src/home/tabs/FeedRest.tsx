@@ -30,7 +30,7 @@ export function NoPosts({ feed, known, error, onRetry }: NoPostsProps) {
         rasa="shringara"
         title="Quiet in here"
         body="What your friends post and reroast lands here."
-        action={{ label: 'Find friends', onPress: () => pushOnce('/search') }}
+        action={{ label: 'Search by name', onPress: () => pushOnce('/search') }}
       />
     );
   }

@@ -42,7 +42,7 @@ export function ProductShareTargets({ kind, query, picked, onToggle, onLeave }: 
     if (!data) return <Empty title="Couldn't load them" body={error ?? undefined} action={{ label: 'Try again', onPress: () => void reload() }} />;
     if (data[kind].length > 0) return <Text style={styles.nobody}>Nothing by that name.</Text>;
     return kind === 'friends' ? (
-      <Empty title="No friends here yet" body="Find yours, then show off." action={{ label: 'Find friends', onPress: goTo('/search') }} />
+      <Empty title="No friends here yet" body="Find yours, then show off." action={{ label: 'Search by name', onPress: goTo('/search') }} />
     ) : (
       <Empty title="No groups yet" body="Join one, and it shows up here." action={{ label: 'Find groups', onPress: goTo('/groups') }} />
     );
