@@ -107,6 +107,24 @@ test('a lobby that everybody leaves was no game of the squad, unless they had pl
   await squad.until(() => squad.state.activity?.game === 'guess' && squad.state.activity.ended);
 });
 
+test('whoever leaves the lobby before the match begins hasn’t played it', async () => {
+  const { code } = await ask('meera', '');
+  await ask('dev', `/${code}/join`);
+  await ask('riya', `/${code}/join`);
+  const squad = await line('meera', code);
+  const { code: room, phones } = await roomWith(town, 'guess', { packId: 'india' }, 'meera', 'dev', 'riya');
+  await ask('meera', `/${code}/game`, { game: 'guess', code: room });
+  await squad.until(() => squad.state.activity?.joined.length === 3);
+  const seated = (count: number) => phones[0]!.until(() => phones[0]!.state.players.length === count);
+  await seated(3);
+  phones[2]!.send({ type: 'leave' });
+  await phones[2]!.drop();
+  await seated(2);
+  await begin(phones.slice(0, 2));
+  const { joined, passed } = await squad.until(() => squad.state.activity.joined.length === 2 && squad.state.activity);
+  expect([joined.length, passed.length]).toEqual([2, 1]);
+});
+
 test('a squad whose room turns to another party game plays that one', async () => {
   const { code } = await ask('vivek', '');
   const squad = await line('vivek', code);

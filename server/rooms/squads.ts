@@ -311,6 +311,12 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
   sweep.unref();
   atClose(() => clearInterval(sweep));
 
+  /** Whoever has left the lobby before the match begins doesn't play it, and has answered the call to it. */
+  function beginning(activity: NonNullable<Squad['activity']>, room: Room): NonNullable<Squad['activity']> {
+    const gone = activity.joined.filter((id) => !personIn(room, id));
+    return { ...activity, joined: activity.joined.filter((id) => !gone.includes(id)), passed: [...new Set([...activity.passed, ...gone])] };
+  }
+
   const heads = ({ seats, watchers }: Room) => seats.length + watchers.length;
   return (room, before) => {
     if (room.status === before.status && room.settings === before.settings && heads(room) === heads(before)) return;
@@ -318,7 +324,9 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
     if (!squad) return;
     const visited = (at: Room) => squad.members.some(({ id }) => personIn(at, id));
     const cameToNothing = squad.activity?.code === room.code && !wasPlayed(room) && visited(before) && !visited(room);
-    const activity = upToDate(cameToNothing ? { ...squad, activity: lastPlayed(squad) } : squad);
+    const current = upToDate(cameToNothing ? { ...squad, activity: lastPlayed(squad) } : squad);
+    const begins = isPlaying(room) && !isPlaying(before) && current?.code === room.code;
+    const activity = begins ? beginning(current, room) : current;
     if (activity !== squad.activity) change(squad, { activity });
   };
 }
