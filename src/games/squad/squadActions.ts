@@ -7,6 +7,7 @@ import { pushOnce } from '@/nav/pushOnce';
 import { sameScreen } from '@/nav/sameScreen';
 import { toRoom } from '@/nav/toRoom';
 import { onRoomOnScreen, type OnScreenRoom, type RoomExit, roomOnScreen } from '@/games/saves/roomOnScreen';
+import { leaveTableBelow } from './leaveTableBelow';
 import { SquadApi } from './SquadApi';
 import type { SquadPick } from './squadPicks';
 import { clearSquad, dismiss, holdSquad, useSquad } from './squadStore';
@@ -78,7 +79,9 @@ const leavesTable = (code: string): boolean => (roomOnScreen()?.code ?? code) !=
 export function joinRoom({ game, code }: Pick<SquadMemberRoom, 'game' | 'code'>, { replace = false } = {}): void {
   // It may become the squad's game once more.
   shared.delete(code);
-  toRoom(squadRoomPath(game, code), replace || leavesTable(code) ? 'replace' : 'push');
+  const path = squadRoomPath(game, code);
+  const below = leaveTableBelow(path);
+  toRoom(path, replace || (leavesTable(code) && !below) ? 'replace' : 'push');
 }
 
 /** Joins the game that the squad plays. */
@@ -129,7 +132,10 @@ export async function startSquadGame({ game, mode, settings, lobby }: SquadPick)
   if (!code) throw new Error('Could not open that game. Try again.');
   if (!isMine()) return;
   await shareRoom(squad, { game, code, ...(mode && { mode }) });
-  if (isMine() && stillHere()) router.push(squadRoomPath(game, code) as never);
+  if (!isMine() || !stillHere()) return;
+  const path = squadRoomPath(game, code);
+  leaveTableBelow(path);
+  router.push(path as never);
 }
 
 export async function shareRoomWithSquad(game: string, code: string): Promise<void> {
