@@ -1,4 +1,5 @@
 import { createChance } from '@/core/chance';
+import { ttMatch } from '../answers/ttMatch';
 import { parseCsvRows, parseTopTenImport, ttHash } from './topTenImport';
 import { parseTtAnswer, validateTopTenList } from './topTenList';
 import { pickTopTenIds } from './pickTopTenIds';
@@ -14,6 +15,20 @@ const errorsOf = (raw: object, defaults = {}) => {
 test('every list that comes with the game can be played', () => {
   expect(top10SeedErrors()).toEqual([]);
   expect(TOP10_SEED).toHaveLength(TOP10_SEED_RAW.length);
+});
+
+test.each([
+  ['sunday-home', { tv: 'Film on TV', jhaadu: 'Cleaning' }],
+  ['wedding-sounds', { firecrackers: 'Crackers', cry: 'Crying' }],
+  ['tiffin-swap', { 'fried rice': undefined, biriyani: 'Biryani' }],
+  ['exam-pouch', { compass: 'Geometry box' }],
+])('what people call it counts, and what is another thing does not: %s', (slug, guesses) => {
+  const { answers } = TOP10_SEED.find(({ id }) => id === slug)!;
+  const taken = Object.keys(guesses).map((guess) => {
+    const match = ttMatch(guess, answers);
+    return [guess, match.kind === 'hit' ? answers[match.slot]!.answer : undefined];
+  });
+  expect(Object.fromEntries(taken)).toEqual(guesses);
 });
 
 test('an answer keeps spellings of its own, and points that make sense', () => {
