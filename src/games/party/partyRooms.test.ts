@@ -135,7 +135,7 @@ test('Bomb Pass: only a fresh answer passes the bomb on, and the burst spares th
   game.play('answer', second, { text: 'Jalebi' });
   game.play('answer', second, { text: 'petrol' });
   expect(game.told).toMatchObject([{ type: 'nope', reason: 'used', to: second }, { type: 'nope', reason: 'unknown' }]);
-  expect(game.see('a')).toMatchObject({ endsAt: 0, bomb: { passes: 1, holder: second, log: [{ id: first, text: 'Jalebi' }], gained: null } });
+  expect(game.see('a')).toMatchObject({ endsAt: 0, bomb: { passes: 1, holder: second, log: [{ id: first, text: 'jilebi' }], gained: null } });
   game.goes(second);
   const third = game.see('a').bomb.holder;
   expect(third).not.toBe(second);

@@ -102,7 +102,7 @@ export const bombRoom: LiveGame<{ state: BombMatch; frames: typeof frames; setti
         at.tell({ type: 'nope', reason: match.kind === 'taken' ? 'used' : 'unknown', text: masked(text) }, { to: who });
         return state;
       }
-      const log = [...state.log, { id: who, text: deck.answers[match.slot]!.split('|')[0]! }];
+      const log = [...state.log, { id: who, text: masked(text) }];
       const passed = { turn: state.turn + 1, passes: state.passes + 1, holder: nextHolder(state, at), used: [...state.used, match.slot], log };
       return { ...state, ...passed, gained: plus(state.gained ?? {}, who, PASS_POINTS), score: plus(state.score, who, PASS_POINTS) };
     },
