@@ -3,7 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { P } from '@/games/rooms/stage/stageLook';
 import { PopIn } from '@/motion/PopIn';
 import { Avatar } from '@/ui/Avatar';
-import { fitOne } from '@/ui/fitText';
+import { fitLines, labelWidth } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 
 interface SlotProps {
@@ -21,6 +21,13 @@ interface SlotProps {
 /** From here on an answer is worth shouting about. */
 export const DEEP_CUT = 7;
 
+const SIZE = 14;
+const SMALLEST = 0.75;
+/** Half of the screen but for this is the answer's: rank, points and edges. */
+const AROUND = 88;
+/** Two lines hold less than twice as much: words stay whole. */
+const TWO_LINES = 1.7;
+
 const labelOf = ({ i, pts, text, who }: SlotProps) =>
   text ? `Slot ${i + 1}: ${text}${who ? `, found by ${who}` : ''}` : `Slot ${i + 1} hidden, ${pts} points`;
 
@@ -29,13 +36,18 @@ export const Slot = memo(function Slot(props: SlotProps) {
   const { i, pts, text, who, photo, mine, open } = props;
   const missed = open && !who;
   // Five rows share what a tall phone has to spare.
-  const minHeight = 46 + Math.min(18, Math.max(0, (useWindowDimensions().height - 700) / 10));
+  const { height, width } = useWindowDimensions();
+  const minHeight = 46 + Math.min(18, Math.max(0, (height - 700) / 10));
+  const fit = (width / 2 - AROUND) / labelWidth(text ?? '', SIZE);
+  // What would be too small to read on one line takes a second.
+  const long = fit < SMALLEST;
+  const fontSize = SIZE * Math.min(1, long ? Math.max(SMALLEST, TWO_LINES * fit) : fit);
   return (
     <PopIn replayKey={text} style={styles.place}>
       <View accessible accessibilityLabel={labelOf(props)} style={[styles.slot, { minHeight }, who && (mine ? styles.mine : styles.theirs), missed && styles.missed]}>
         <Text style={[styles.rank, who && styles.white]}>{i + 1}</Text>
         <View style={styles.words}>
-          <Text {...fitOne(0.7)} style={[styles.answer, !text && styles.hidden]}>
+          <Text {...fitLines(long ? 2 : 1, SMALLEST)} style={[styles.answer, { fontSize }, long && styles.long, !text && styles.hidden]}>
             {text ?? (open ? '—' : '? ? ?')}
           </Text>
           {who && (
@@ -59,6 +71,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 7,
+    paddingVertical: 3,
     paddingHorizontal: 9,
     borderRadius: 14,
     borderWidth: 1.5,
@@ -71,7 +84,8 @@ const styles = StyleSheet.create({
   rank: { minWidth: 14, fontFamily: F.black, fontSize: 13, textAlign: 'center', color: P.dim },
   white: { color: '#FFFFFF' },
   words: { flex: 1, minWidth: 0 },
-  answer: { fontFamily: F.heavy, fontSize: 14, lineHeight: 18, color: '#FFFFFF' },
+  answer: { fontFamily: F.heavy, lineHeight: 18, color: '#FFFFFF' },
+  long: { lineHeight: 15 },
   hidden: { letterSpacing: 2, color: P.faint },
   finder: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   who: { flexShrink: 1, fontFamily: F.bold, fontSize: 11, lineHeight: 14, color: 'rgba(255,255,255,0.85)' },
