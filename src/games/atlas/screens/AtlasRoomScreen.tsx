@@ -54,7 +54,7 @@ function Final({ live, onLeave }: { live: AtlasLive; onLeave: () => void }) {
       accent="#7CD838"
       lamp={LAMP}
       kicker={`ATLAS · ${room!.chainLength} ${room!.chainLength === 1 ? 'WORD' : 'WORDS'}`}
-      headline={(place) => (place === 1 ? 'The back bench bows to you' : place ? 'One more letter and it was yours' : 'What a chain')}
+      headline={(place) => (place === 1 ? 'The back bench bows to you' : place === 2 ? 'One more letter and it was yours' : 'What a chain')}
       sub={`Ranked by who lasted longest${mine ? ` · your words: ${mine.words}` : ''}`}
       players={players}
       onLeave={onLeave}
