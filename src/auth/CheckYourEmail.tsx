@@ -18,7 +18,6 @@ import { AUTH_MAX_FONT_SCALE } from './kit/layoutTiers';
 import { TextLink } from './kit/TextLink';
 import { useAuthSizes } from './kit/useAuthTier';
 import { ResendLink } from './ResendLink';
-import { useCooldown } from './useCooldown';
 import { useEmailParams } from './useEmailParams';
 
 const COPY: Record<EmailPurpose, { eyebrow: string; heroTitle: string; title: string; sent: string }> = {
@@ -70,7 +69,6 @@ export function CheckYourEmail() {
   const t = useAuthTheme();
   const { buttonH, cap } = useAuthSizes();
   const [notice, setNotice] = useState<Notice | null>(null);
-  const cooldown = useCooldown();
   const { sent, ...copy } = COPY[purpose];
 
   const openMail = async () => {
@@ -80,7 +78,7 @@ export function CheckYourEmail() {
   };
   const typeCode = () => {
     authFx.click();
-    pushOnce({ pathname: ENTER_CODE, params: { email, purpose, sentAt: cooldown.sentAt } });
+    pushOnce({ pathname: ENTER_CODE, params: { email, purpose } });
   };
   const useOtherEmail = () => {
     authFx.click();
@@ -133,7 +131,7 @@ export function CheckYourEmail() {
       />
       <AuthButton silent kind="secondary" label="Enter the code instead" onPress={typeCode} height={buttonH} fontCap={cap} />
       {notice && <NoticeBox {...notice} />}
-      <ResendLink purpose={purpose} email={email} cooldown={cooldown} onResult={tellResend} />
+      <ResendLink purpose={purpose} email={email} onResult={tellResend} />
     </AuthScaffold>
   );
 }

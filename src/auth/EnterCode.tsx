@@ -14,12 +14,10 @@ import { authText } from './kit/authText';
 import { useAuthTheme } from './kit/authTheme';
 import { useAuthSizes } from './kit/useAuthTier';
 import { ResendLink } from './ResendLink';
-import { useCooldown } from './useCooldown';
 import { useEmailParams } from './useEmailParams';
 
 export function EnterCode() {
-  const { email, purpose, sentAt } = useEmailParams();
-  const cooldown = useCooldown(sentAt);
+  const { email, purpose } = useEmailParams();
   const router = useRouter();
   const { danger, text } = useAuthTheme();
   const { fieldH, buttonH, cap } = useAuthSizes();
@@ -102,7 +100,7 @@ export function EnterCode() {
               Sent again. The newest code is the one that works.
             </Text>
           )}
-          <ResendLink purpose={purpose} email={email} cooldown={cooldown} onResult={tellResend} />
+          <ResendLink purpose={purpose} email={email} onResult={tellResend} />
         </>
       )}
     </AuthScaffold>

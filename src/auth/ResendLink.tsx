@@ -4,18 +4,18 @@ import { authFx } from './authFx';
 import type { AuthResult } from './authResult';
 import { type EmailPurpose, resendFor } from './emailActions';
 import { TextLink } from './kit/TextLink';
-import type { Cooldown } from './useCooldown';
+import { useCooldown } from './useCooldown';
 
 interface ResendLinkProps {
   purpose: EmailPurpose;
   email: string;
-  cooldown: Cooldown;
   /** Hears null when it begins. */
   onResult: (result: AuthResult | null) => void;
 }
 
 /** Sends the same e-mail anew, once a minute at most. */
-export function ResendLink({ purpose, email, cooldown: { left, restart }, onResult }: ResendLinkProps) {
+export function ResendLink({ purpose, email, onResult }: ResendLinkProps) {
+  const { left, restart } = useCooldown();
   const [sending, setSending] = useState(false);
   const resend = async () => {
     authFx.click();

@@ -12,7 +12,6 @@ jest.mock('expo-router', () => ({
   router: mockRouter,
   useLocalSearchParams: () => mockParams,
 }));
-jest.mock('@/nav/pushOnce', () => ({ pushOnce: (href: unknown) => void mockRouter.push(href) }));
 jest.mock('./emailActions', () => ({
   resendFor: jest.fn(),
   sendResetLink: jest.fn(),
@@ -52,17 +51,6 @@ test('an e-mail can be sent again after a minute; a refused one starts no new mi
   await press('Send the email again');
   screen.getByText('Sent again. The newest email is the one that works.');
   screen.getByText('Send again in 60s');
-});
-
-test('whoever turns to the code waits no longer for another e-mail', async () => {
-  open({ email: 'riya@example.com', purpose: 'magic' });
-  await render(<CheckYourEmail />);
-  await act(() => jest.advanceTimersByTime(15_000));
-  await press('Enter the code instead');
-  const [{ params }] = mockRouter.push.mock.lastCall as [{ params: Record<string, unknown> }];
-  open(Object.fromEntries(Object.entries(params).map(([name, value]) => [name, String(value)])));
-  await render(<EnterCode />);
-  screen.getByText('Send again in 45s');
 });
 
 test('a code is checked once it is complete, and leads on', async () => {

@@ -1,16 +1,10 @@
 import { useEffect, useState } from 'react';
 import { cooldownLeft } from './emailRules';
 
-export interface Cooldown {
-  sentAt: number;
-  left: number;
-  restart: () => void;
-}
-
-/** Seconds until the next send. Unless it is told when the last one was, the screen opens right after it. */
-export function useCooldown(lastSentAt?: number): Cooldown {
-  const [now, setNow] = useState(Date.now);
-  const [sentAt, setSentAt] = useState(lastSentAt ?? now);
+/** Seconds until the next send. The screen opens right after the first one. */
+export function useCooldown(): { left: number; restart: () => void } {
+  const [sentAt, setSentAt] = useState(Date.now);
+  const [now, setNow] = useState(sentAt);
   const left = cooldownLeft(sentAt, now);
   const waiting = left > 0;
 
@@ -25,5 +19,5 @@ export function useCooldown(lastSentAt?: number): Cooldown {
     setSentAt(at);
     setNow(at);
   };
-  return { sentAt, left, restart };
+  return { left, restart };
 }

@@ -3,12 +3,11 @@ import type { EmailPurpose } from './emailActions';
 
 const PURPOSES: readonly EmailPurpose[] = ['reset', 'confirm'];
 
-/** Which e-mail was sent, to whom, and when, if that is known. */
-export function useEmailParams(): { email: string; purpose: EmailPurpose; sentAt?: number } {
-  const { email, purpose, sentAt } = useLocalSearchParams<{ email?: string | string[]; purpose?: string; sentAt?: string }>();
+/** Which e-mail was sent, and to whom. */
+export function useEmailParams(): { email: string; purpose: EmailPurpose } {
+  const { email, purpose } = useLocalSearchParams<{ email?: string | string[]; purpose?: string }>();
   return {
     email: typeof email === 'string' ? email : '',
     purpose: PURPOSES.find((known) => known === purpose) ?? 'magic',
-    sentAt: Number(sentAt) || undefined,
   };
 }
