@@ -123,6 +123,12 @@ test('whoever leaves the lobby before the match begins hasn’t played it', asyn
   await begin(phones.slice(0, 2));
   const { joined, passed } = await squad.until(() => squad.state.activity.joined.length === 2 && squad.state.activity);
   expect([joined.length, passed.length]).toEqual([2, 1]);
+
+  // Whoever comes back plays after all.
+  const riya = await line('riya', code);
+  riya.send({ type: 'room', room: { game: 'guess', code: room } });
+  await squad.until(() => squad.state.activity.joined.length === 3);
+  expect(squad.state.activity.passed).toEqual([]);
 });
 
 test('a squad whose room turns to another party game plays that one', async () => {

@@ -266,7 +266,8 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
       else whereabouts.delete(person);
       const activity = upToDate(squad);
       const comes = activity && room?.code === activity.code && !activity.joined.includes(person);
-      change(squad, { activity: comes ? { ...activity, joined: [...activity.joined, person] } : activity });
+      const passed = activity?.passed.filter((id) => id !== person) ?? [];
+      change(squad, { activity: comes ? { ...activity, joined: [...activity.joined, person], passed } : activity });
     },
   };
 
