@@ -131,6 +131,26 @@ test('whoever leaves the lobby before the match begins hasn’t played it', asyn
   expect(squad.state.activity.passed).toEqual([]);
 });
 
+test('whoever only watches a match hasn’t played it, until a rematch gives them a seat', async () => {
+  const { code } = await ask('meera', '');
+  for (const friend of ['dev', 'riya']) await ask(friend, `/${code}/join`);
+  const [squad, watcher] = await Promise.all([line('meera', code), line('riya', code)]);
+  const { code: room, phones } = await roomWith(town, 'xox', { variant: 'classic' }, 'meera', 'dev', 'riya');
+  const { view } = await ask('meera', `/${code}/game`, { game: 'xox', code: room });
+  const [meera, dev, riya] = view.members.map(({ id }: any) => id);
+  await begin(phones);
+  watcher.send({ type: 'respond', id: view.activity.id, answer: 'join' });
+  watcher.send({ type: 'room', room: { game: 'xox', code: room } });
+  await squad.until(() => squad.state.activity.playing.length === 1);
+  phones[1]!.send({ type: 'leave' });
+  expect(await squad.until(() => squad.state.activity.ended && squad.state.activity)).toMatchObject({ joined: [meera, dev], passed: [riya] });
+
+  await phones[0]!.until(() => phones[0]!.state.players.some(({ id, watching }: any) => id === riya && !watching));
+  for (const phone of [phones[0]!, phones[2]!]) phone.send({ type: 'rematch' });
+  await squad.until(() => !squad.state.activity.ended);
+  expect(squad.state.activity).toMatchObject({ joined: [meera, riya], passed: [dev] });
+});
+
 test('a squad whose room turns to another party game plays that one', async () => {
   const { code } = await ask('vivek', '');
   const squad = await line('vivek', code);

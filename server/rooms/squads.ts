@@ -14,7 +14,7 @@ import { titleOf } from './games';
 import type { Host } from './host';
 import { answerInvites } from './invites';
 import { playerOf } from './playerOf';
-import { isPlaying, knows, newCode, PACE, type Person, personIn, type Room } from './room';
+import { isPlaying, knows, newCode, PACE, type Person, personIn, type Room, seatOf } from './room';
 import { chatVerbs } from './roomChat';
 import { loadRoom } from './roomStore';
 import names from './squadNames.json';
@@ -23,6 +23,21 @@ import { expiresAt, loadSquad, quietSquads, removeSquad, saveSquad, type Squad, 
 const SWEEP_MS = 30_000;
 const oneOf = (words: readonly string[]) => words[randomInt(words.length)]!;
 const newName = () => `${oneOf(names.first)} ${oneOf(names.second)} ${randomInt(2, 100)}`;
+
+type Activity = NonNullable<Squad['activity']>;
+
+/** Once a match has begun, whoever has no seat in it only watches. */
+const playsIn = ({ status, placed, seats }: Room, person: string): boolean => status === 'open' || (placed ?? seats).some(({ id }) => id === person);
+
+function answered(activity: Activity, person: string, joins: boolean): Activity {
+  const [joined, passed] = [activity.joined, activity.passed].map((ids) => ids.filter((other) => other !== person)) as [string[], string[]];
+  (joins ? joined : passed).push(person);
+  return { ...activity, joined, passed };
+}
+
+/** Whoever has played and comes back to watch has still played. */
+const arrived = (activity: Activity, room: Room, person: string): Activity =>
+  activity.joined.includes(person) ? activity : answered(activity, person, playsIn(room, person));
 
 /** Friends who stay together from game to game. What it returns hears of every change to a room. */
 export function squads({ app, db, live, atClose }: Services, host: Host): (room: Room, before: Room) => void {
@@ -93,9 +108,8 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
     answerInvites(db, squad.code, person.id);
     const { activity } = squad;
     const room = activity && loadRoom(db, activity.code)?.room;
-    const played = room && knows(room, person.id) && !activity.joined.includes(person.id);
-    const joined = played ? { ...activity, joined: [...activity.joined, person.id] } : activity;
-    return change(squad, { members: [...squad.members, person], activity: joined }, person.id);
+    const came = room && knows(room, person.id) ? arrived(activity, room, person.id) : activity;
+    return change(squad, { members: [...squad.members, person], activity: came }, person.id);
   }
 
   function find(c: Context<Env>): Squad {
@@ -143,17 +157,20 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
   /** Whoever comes late doesn't make the match shorter. */
   const beganAt = (room: Room): number => (isPlaying(room) ? Math.min(room.startsAt, Date.now()) : Date.now());
 
-  const started = (room: Room, { id, name }: Person, members: readonly Person[] = []): Squad['activity'] => ({
-    ...gameOf(room),
-    id: randomUUID(),
-    startedBy: { id, name },
-    startedAt: beganAt(room),
-    joined: [id, ...members.map((member) => member.id).filter((other) => other !== id && personIn(room, other))],
-    passed: [],
-    ended: false,
-    endedAt: null,
-    proposal: true,
-  });
+  function started(room: Room, { id, name }: Person, members: readonly Person[] = []): Activity {
+    const there = [id, ...members.map((member) => member.id).filter((other) => other !== id && personIn(room, other))];
+    return {
+      ...gameOf(room),
+      id: randomUUID(),
+      startedBy: { id, name },
+      startedAt: beganAt(room),
+      joined: there.filter((one) => playsIn(room, one)),
+      passed: there.filter((one) => !playsIn(room, one)),
+      ended: false,
+      endedAt: null,
+      proposal: true,
+    };
+  }
 
   /** What the squad plays from now on. A match that is over doesn't take the place of one that friends have begun meanwhile. */
   function turnTo(squad: Squad, room: Room, person: Person): Squad {
@@ -243,9 +260,8 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
     respond(squad, { person }, { id, answer }) {
       const { activity } = squad;
       if (!activity || activity.id !== id || (answer !== 'join' && answer !== 'pass')) return;
-      const [joined, passed] = [activity.joined, activity.passed].map((ids) => ids.filter((other) => other !== person)) as [string[], string[]];
-      (answer === 'join' ? joined : passed).push(person);
-      change(squad, { activity: { ...activity, joined, passed } });
+      const room = loadRoom(db, activity.code)?.room;
+      change(squad, { activity: answer === 'join' && room ? arrived(activity, room, person) : answered(activity, person, answer === 'join') });
     },
     vote(squad, { person }, { pick }) {
       if (pick === null || (typeof pick === 'string' && pickById(pick))) change(squad, { votes: votesAfter(squad.votes, person, pick) });
@@ -265,9 +281,7 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
       if (room) whereabouts.set(person, shown(room));
       else whereabouts.delete(person);
       const activity = upToDate(squad);
-      const comes = activity && room?.code === activity.code && !activity.joined.includes(person);
-      const passed = activity?.passed.filter((id) => id !== person) ?? [];
-      change(squad, { activity: comes ? { ...activity, joined: [...activity.joined, person], passed } : activity });
+      change(squad, { activity: activity && room?.code === activity.code ? arrived(activity, room, person) : activity });
     },
   };
 
@@ -312,10 +326,10 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
   sweep.unref();
   atClose(() => clearInterval(sweep));
 
-  /** Whoever has left the lobby before the match begins doesn't play it, and has answered the call to it. */
-  function beginning(activity: NonNullable<Squad['activity']>, room: Room): NonNullable<Squad['activity']> {
-    const gone = activity.joined.filter((id) => !personIn(room, id));
-    return { ...activity, joined: activity.joined.filter((id) => !gone.includes(id)), passed: [...new Set([...activity.passed, ...gone])] };
+  /** Whoever has no seat when the match begins doesn't play it, and has answered the call to it. */
+  function beginning(activity: Activity, room: Room): Activity {
+    const all = [...new Set([...activity.joined, ...activity.passed])];
+    return { ...activity, joined: all.filter((id) => seatOf(room, id)), passed: all.filter((id) => !seatOf(room, id)) };
   }
 
   const heads = ({ seats, watchers }: Room) => seats.length + watchers.length;
