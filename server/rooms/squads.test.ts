@@ -127,6 +127,7 @@ test('whoever leaves the lobby before the match begins hasn’t played it', asyn
   // Whoever comes back plays after all.
   const riya = await line('riya', code);
   riya.send({ type: 'room', room: { game: 'guess', code: room } });
+  await town.ask('riya', 'POST', `/v1/guess/rooms/${room}/join`, {});
   await squad.until(() => squad.state.activity.joined.length === 3);
   expect(squad.state.activity.passed).toEqual([]);
 });

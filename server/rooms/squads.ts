@@ -332,6 +332,9 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
     return { ...activity, joined: all.filter((id) => seatOf(room, id)), passed: all.filter((id) => !seatOf(room, id)) };
   }
 
+  const withLatecomers = (activity: Activity, room: Room): Activity =>
+    activity.passed.filter((id) => seatOf(room, id)).reduce((now, id) => arrived(now, room, id), activity);
+
   const heads = ({ seats, watchers }: Room) => seats.length + watchers.length;
   return (room, before) => {
     if (room.status === before.status && room.settings === before.settings && heads(room) === heads(before)) return;
@@ -340,8 +343,8 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
     const visited = (at: Room) => squad.members.some(({ id }) => personIn(at, id));
     const cameToNothing = squad.activity?.code === room.code && !wasPlayed(room) && visited(before) && !visited(room);
     const current = upToDate(cameToNothing ? { ...squad, activity: lastPlayed(squad) } : squad);
-    const begins = isPlaying(room) && !isPlaying(before) && current?.code === room.code;
-    const activity = begins ? beginning(current, room) : current;
+    const plays = isPlaying(room) && current?.code === room.code;
+    const activity = !plays ? current : isPlaying(before) ? withLatecomers(current, room) : beginning(current, room);
     if (activity !== squad.activity) change(squad, { activity });
   };
 }
