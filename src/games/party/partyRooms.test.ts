@@ -110,6 +110,9 @@ describe('Lost in Translation', () => {
     ['sholay', 'wrong'],
   ])('"%s" is %s', (guess, verdict) => expect(judgeTitle(guess, film)).toBe(verdict));
 
+  test('a title written as it sounds is close, and isn’t read out to the others', () =>
+    expect(judgeTitle('bade mia chote mia', { ...film, title: 'Bade Miyan Chote Miyan', aliases: ['BMCM'] })).toBe('close'));
+
   test('letters drop from half-time on, and the fastest get most', () => {
     expect(maskOf(film.title, hiddenIn(film.title).slice(0, 1))).toEqual(['D__', '______', '___', '_']);
     expect([speedPoints(1), speedPoints(0.5), speedPoints(-1)]).toEqual([100, 70, 40]);

@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   caption: { fontFamily: F.semi, fontSize: 13, color: P.dim },
   clue: { fontFamily: F.display, fontSize: 25, lineHeight: 30, letterSpacing: -0.4, color: '#FFFFFF' },
   words: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 14, rowGap: 8, marginTop: 4 },
-  word: { flexDirection: 'row', flexWrap: 'wrap', gap: 3 },
+  word: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', gap: 3 },
   verdict: { fontFamily: F.black, fontSize: 15.5 },
   feed: { gap: 3, paddingHorizontal: 6 },
   scored: { fontFamily: F.heavy, fontSize: 14, lineHeight: 21, color: '#FFFFFF' },

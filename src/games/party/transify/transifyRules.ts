@@ -1,4 +1,4 @@
-import { indexKey, scoreKey } from '../../answers/ttMatch';
+import { damerau, type IndexKey, indexKey, scoreKey } from '../../answers/ttMatch';
 
 export interface LiteralTitle {
   lang: string;
@@ -10,10 +10,15 @@ export interface LiteralTitle {
 /** A letter or two beside the title; more is another film. */
 const RIGHT = 4;
 
+/** Nearly every sound of the title; another number is another film. */
+const soundsClose = (typed: IndexKey, wanted: IndexKey): boolean =>
+  !/[0-9]/.test(typed.key + wanted.key) && damerau(typed.ph, wanted.ph) <= wanted.ph.length / 4;
+
 export function judgeTitle(guess: string, { title, aliases }: LiteralTitle): 'right' | 'close' | 'wrong' {
   const typed = indexKey(guess);
   if (!typed) return 'wrong';
-  const off = Math.min(...[title, ...aliases].map((name) => scoreKey(typed, indexKey(name)!) ?? Infinity));
+  const names = [title, ...aliases].map((name) => indexKey(name)!);
+  const off = Math.min(...names.map((name) => scoreKey(typed, name) ?? Infinity));
   if (off <= RIGHT) return 'right';
-  return off === Infinity ? 'wrong' : 'close';
+  return off < Infinity || names.some((name) => soundsClose(typed, name)) ? 'close' : 'wrong';
 }
