@@ -1,9 +1,10 @@
+import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { capital } from '@/core/capital';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
-import { sheet } from '@/ui/layers/sheetQueue';
+import { dropQuestions, sheet } from '@/ui/layers/sheetQueue';
 import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -17,6 +18,13 @@ import { Watching } from './Watching';
 /** Secret chits: one is known to all, and has to find another. */
 export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
   const { phase, roles, guesser, guessers, suspects, locked, myTable, tables, last, mode } = room;
+  const mine = guessers.includes(me);
+  const guessing = phase === 'guess' && mine && !locked.includes(myTable);
+  const asking = useRef(false);
+  // A question that time has answered makes way for the reveal.
+  useEffect(() => {
+    if (!guessing && asking.current) dropQuestions();
+  }, [guessing]);
   const person = (id: string) => room.seats.find((other) => other.id === id);
   const seeker = mode === 'kqtp' ? 'Police' : 'Rama';
   const noun = mode === 'kqtp' ? 'the Thief' : 'Sita';
@@ -49,13 +57,14 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
   }
   const accuse = async (id: string) => {
     const title = `${person(id)?.name ?? 'Them'} is ${noun}?`;
-    if (!(await sheet.confirm({ title, message: 'No take-backs. Look them in the eye.', confirmLabel: 'Lock it in' }))) return;
+    asking.current = true;
+    const sure = await sheet.confirm({ title, message: 'No take-backs. Look them in the eye.', confirmLabel: 'Lock it in' });
+    asking.current = false;
+    if (!sure) return;
     haptic.thud();
     sfx.play('stamp');
     play({ type: 'guess', target: id });
   };
-  const mine = guessers.includes(me);
-  const guessing = phase === 'guess' && mine && !locked.includes(myTable);
   const own = roles[me];
   return (
     <BoardPage head={head}>
