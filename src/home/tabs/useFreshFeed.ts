@@ -15,11 +15,11 @@ export function useFreshFeed(load: () => void, atTop: () => boolean): void {
     if (atTop()) load();
   };
   useRecovery(offline, load);
-  useReturn(useAppActive(), AWAY_MS, returned);
-  useReturn(useScreenFocused(), ELSEWHERE_MS, returned);
+  useReturnAfter(useAppActive(), AWAY_MS, returned);
+  useReturnAfter(useScreenFocused(), ELSEWHERE_MS, returned);
 }
 
-function useReturn(here: boolean, afterMs: number, onReturn: () => void): void {
+function useReturnAfter(here: boolean, afterMs: number, onReturn: () => void): void {
   const left = useRef(Infinity);
   const returned = useEffectEvent(onReturn);
   useEffect(() => {
