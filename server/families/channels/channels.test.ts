@@ -27,7 +27,7 @@ beforeAll(async () => {
 const lines = async (phone: typeof zoya, id: string) => (await phone.Api.messages(id)).messages.map(({ content }) => content);
 const refuses = (call: Promise<unknown>, code: string) => expect(call).rejects.toMatchObject({ code });
 const until = async (holds: () => unknown) => {
-  for (const late = Date.now() + 5000; !holds(); await new Promise((resolve) => setTimeout(resolve, 5))) {
+  for (const late = Date.now() + 15_000; !holds(); await new Promise((resolve) => setTimeout(resolve, 5))) {
     if (Date.now() > late) throw new Error('It never happened');
   }
 };

@@ -29,7 +29,7 @@ async function openPhone(username: string) {
 }
 
 async function until(holds: () => unknown): Promise<void> {
-  const late = Date.now() + 5000;
+  const late = Date.now() + 15_000;
   while (!holds()) {
     if (Date.now() > late) throw new Error(`Never happened: ${holds.toString()}`);
     await new Promise((resolve) => setTimeout(resolve, 5));

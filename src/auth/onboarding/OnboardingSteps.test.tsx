@@ -10,12 +10,13 @@ jest.mock('@/core/session/SessionProvider', () => ({
 }));
 
 test('a slow follow moves nobody on who has gone back meanwhile', async () => {
+  jest.useFakeTimers();
   let followed = () => {};
   jest.spyOn(BuzzApi, 'follow').mockReturnValue(new Promise((resolve) => (followed = resolve as () => void)));
   jest.spyOn(ZereZaz, 'colleges').mockRejectedValue(new Error('offline'));
   writeDraft('riya', { step: 3, college: { slug: 'cbit', name: 'CBIT' } });
   await onPhone(<OnboardingSteps />);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  await act(() => jest.advanceTimersByTimeAsync(600));
 
   await fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
   await fireEvent.press(screen.getByRole('button', { name: 'Back' }));

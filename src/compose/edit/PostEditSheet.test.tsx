@@ -7,10 +7,13 @@ import { PostEditSheet } from './PostEditSheet';
 const [close, saved] = [jest.fn(), jest.fn()];
 const open = (post: Post) => onPhone(<PostEditSheet post={post} onClose={close} onSave={saved} />);
 const save = () => fireEvent.press(screen.getByText('Save'));
-const gone = () => act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+const gone = () => act(() => jest.advanceTimersByTimeAsync(300));
 const photo = { type: 'image', url: 'https://x.in/a.webp' };
 
-beforeEach(() => jest.clearAllMocks());
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
 
 test('saving without a change just closes', async () => {
   await open(toPost({ id: 'p', content: 'Chai' }));

@@ -17,7 +17,7 @@ const { pickPostMedia } = jest.requireMock('../uploads/pickPostMedia');
 const submit = jest.fn<Promise<boolean>, [CommentMedia[]]>();
 const gif = { id: 'g', title: 'Chai?', url: 'https://media.giphy.com/g.gif', preview: 'https://media.giphy.com/p.gif', still: '', width: 0, height: 0 };
 jest.spyOn(Api, 'gifs').mockResolvedValue({ configured: true, items: [gif] });
-const settled = () => act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+const settled = () => act(() => jest.advanceTimersByTimeAsync(10));
 const isReady = () => !screen.getByLabelText('Post reply').props.accessibilityState?.disabled;
 
 function Owner() {
@@ -39,6 +39,7 @@ async function addPhotos(...names: string[]) {
 }
 
 beforeEach(async () => {
+  jest.useFakeTimers();
   jest.clearAllMocks();
   uploadDraft.mockImplementation(async ({ uri }: MediaDraft) => ({ type: 'image', url: uri }));
   await onPhone(<Owner />);

@@ -17,7 +17,7 @@ const { closePrime, pushMoment, registerPush, unregisterPush, usePushPrime, useP
 
 const sent: { path: string; body: Record<string, unknown> }[] = [];
 let answer: () => Promise<Response> | Response;
-const settled = () => new Promise((resolve) => setTimeout(resolve, 5));
+const settled = () => jest.advanceTimersByTimeAsync(5);
 
 function signIn(): void {
   const session = { access_token: 't', refresh_token: 'r', expires_at: Date.now() / 1000 + 3600, user: { id: 'u1' } };
@@ -25,6 +25,7 @@ function signIn(): void {
 }
 
 beforeEach(() => {
+  jest.useFakeTimers();
   storage.clear();
   nextSessionEpoch();
   runSignOutResets();

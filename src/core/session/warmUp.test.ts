@@ -7,9 +7,10 @@ import { prefetchPost, prefetchProfile, warmAfterLogin, warmsAfterLogin } from '
 
 let asked: string[];
 let answers: Record<string, object>;
-const settled = () => new Promise((resolve) => setTimeout(resolve, 10));
+const settled = () => jest.advanceTimersByTimeAsync(10);
 
 beforeEach(() => {
+  jest.useFakeTimers();
   clearCache();
   clearPosts();
   resetBootstrap();

@@ -10,9 +10,10 @@ let respond: () => Promise<Response>;
 const online = async () => new Response();
 const offline = () => Promise.reject(new Error('no network'));
 const waiting = () => JSON.parse(storage.getItem('crash.pending') ?? '[]') as CrashReport[];
-const settled = () => new Promise((resolve) => setTimeout(resolve, 5));
+const settled = () => jest.advanceTimersByTimeAsync(5);
 
 beforeEach(() => {
+  jest.useFakeTimers();
   storage.clear();
   received.length = 0;
   globalThis.fetch = (async (_url: string, init: RequestInit) => {

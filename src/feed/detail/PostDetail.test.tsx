@@ -16,7 +16,7 @@ const reply = (id: string, about: object = {}) => toComment({ id, post_id: 'p', 
 const comments = jest.spyOn(Api, 'comments');
 const add = jest.spyOn(Api, 'addComment');
 const related = jest.spyOn(Api, 'mediaFeed');
-const settled = () => act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+const settled = () => act(() => jest.advanceTimersByTimeAsync(10));
 const toast = () => useToasts.getState().list.at(-1)?.text;
 const replies = () => screen.queryAllByText(/^Says /).map(({ props }) => props.children.join(''));
 
@@ -27,6 +27,7 @@ async function open(first: Comment[], next: string | null = null) {
 }
 
 beforeEach(() => {
+  jest.useFakeTimers();
   jest.clearAllMocks();
   clearCache();
   clearPosts();

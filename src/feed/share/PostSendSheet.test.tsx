@@ -24,6 +24,7 @@ let sent: [path: string, body: unknown][];
 let answer: Response;
 
 beforeEach(() => {
+  jest.useFakeTimers();
   sent = [];
   const expires_at = Math.floor(Date.now() / 1000) + 3600;
   const session = { access_token: 'a', refresh_token: 'r', token_type: 'bearer', expires_in: 3600, expires_at, user: { id: 'me' } };
@@ -41,7 +42,7 @@ afterEach(async () => {
 
 async function open(id: string) {
   await act(() => openPostSend(post(id)));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  await act(() => jest.advanceTimersByTimeAsync(20));
 }
 
 test('sends to the chosen friends, and stays open with them when that fails', async () => {
@@ -54,15 +55,15 @@ test('sends to the chosen friends, and stays open with them when that fails', as
   await fireEvent.changeText(screen.getByLabelText('Note'), '   ');
   answer = Response.json({ error: 'Not now.' }, { status: 400 });
   await fireEvent.press(screen.getByLabelText('SEND SEPARATELY TO 2'));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  await act(() => jest.advanceTimersByTimeAsync(20));
   expect(toast()).toBe('Not now.');
   expect(ticked()).toBe(2);
 
   answer = Response.json({ sent: 1, skipped: { limited: 1 } });
   await fireEvent.press(screen.getByLabelText('SEND SEPARATELY TO 2'));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  await act(() => jest.advanceTimersByTimeAsync(20));
   await fireEvent.press(screen.getByLabelText('SEND SEPARATELY TO 2'));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  await act(() => jest.advanceTimersByTimeAsync(400));
   expect(toast()).toBe('Sent to 1 friend. Some were held back: hourly limit.');
   expect(sent).toEqual(Array(2).fill(['/v1/posts/a/send', { to: ['2', '3'] }]));
   expect(postSendStore.get()).toBeNull();
