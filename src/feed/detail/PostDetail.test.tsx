@@ -112,3 +112,17 @@ test.each([[[]], [[reply('a')]]])('replies that the post counts and an older lis
   await settled();
   expect(replies()).toEqual(['Says a', 'Says c', 'Says b']);
 });
+
+test('what friends reply shows to whoever has the post open', async () => {
+  jest.useFakeTimers();
+  const post = (comment_count: number) => toPost({ id: 'p', username: 'meher', content: 'The post', comment_count });
+  jest.spyOn(Api, 'postDetail').mockResolvedValueOnce(post(0)).mockResolvedValue(post(1));
+  comments.mockResolvedValueOnce({ comments: [], next: null }).mockResolvedValue({ comments: [reply('a')], next: null });
+  await onPhone(<PostDetail />);
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  await wait(100);
+  expect(replies()).toEqual([]);
+  await wait(10_000);
+  expect(replies()).toEqual(['Says a']);
+  jest.useRealTimers();
+});

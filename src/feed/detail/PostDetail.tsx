@@ -23,6 +23,7 @@ import { Skeleton } from '@/ui/Skeleton';
 import { makeStyles, useColors } from '@/ui/theme';
 import { feedTokens, postType, radius } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { usePoll } from '@/ui/usePoll';
 import { setGone } from '../controls/feedControls';
 import { PostSkeleton } from '../PostCard';
 import { type DetailRow, detailRows, rowKey } from './detailRows';
@@ -41,6 +42,9 @@ import { useReplyDraft } from './useReplyDraft';
 /** How much of what lies above a new reply stays in view. */
 const ABOVE_REPLY = 52;
 
+/** Somebody who has just posted waits here for what their friends say. */
+const POLL_MS = 5000;
+
 /** A post on its own, with all that people answered. */
 export function PostDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -53,6 +57,7 @@ function Detail({ id }: { id: string }) {
   const top = useHeaderSpace();
   const loaded = useLoad(postKey(id), () => Api.postDetail(id));
   const post = useLivePost(loaded.data?.id ?? id, loaded.data);
+  usePoll(loaded.silent, POLL_MS);
   const thread = useReplies(id);
   const related = useRelatedPosts(post, { repliesLoading: thread.loading || thread.error !== null, repliesNext: thread.next });
   useNavContent('post', post !== undefined);
