@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { MASCOT_DPS } from '@/art/avatars/avatarSeeds';
 import type { MascotId } from '@/art/mascot/mascotIds';
+import { chitSheets } from './games/chits';
 import { COURT, courtBack, courtFront } from './games/court.mjs';
 import { bust, CUSTOMERS } from './games/customers.mjs';
 import { foods } from './games/foods.mjs';
@@ -83,6 +84,7 @@ export const pictures = (): Picture[] => [
   one('court', 'games/court/back.webp', svg(courtBack(), 1080, COURT), 60),
   one('court', 'games/court/front.webp', svg(courtFront(), 1080, COURT), 60),
   ...[...thalis, ...biryani, ...cookOrOrder].map(([file, drawing, limit]) => one('kitchen', `games/${file}.webp`, drawing, limit)),
+  ...chitSheets.map(([file, drawing]) => one('chits', `games/${file}.webp`, drawing, 110)),
   ...catchPictures().map(([id, drawing]) => one('catch the food', `games/catch/${id}.webp`, drawing, 20)),
   one('scenes', 'brand/auth/squad-welcome.webp', drawSquad(1200), 120),
   one('scenes', 'art/roast-match.webp', drawMatch(432), 40),

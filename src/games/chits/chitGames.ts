@@ -106,9 +106,9 @@ export type PromptKind = (typeof PROMPT_KINDS)[number];
 export const promptMeta = (id: unknown): PromptKind => PROMPT_KINDS.find((kind) => kind.id === id) ?? PROMPT_KINDS[0];
 
 export const THEMES = [
-  { id: 'movies', title: 'Blockbusters', emoji: '🎬', art: 'film' },
-  { id: 'food', title: 'Street Food', emoji: '🍛', art: 'biryani' },
-  { id: 'campus', title: 'Campus Life', emoji: '🎓', art: 'cap' },
-  { id: 'cricket', title: 'Cricket', emoji: '🏏', art: 'cricket' },
+  { id: 'movies', title: 'Blockbusters', emoji: '🎬' },
+  { id: 'food', title: 'Street Food', emoji: '🍛' },
+  { id: 'campus', title: 'Campus Life', emoji: '🎓' },
+  { id: 'cricket', title: 'Cricket', emoji: '🏏' },
 ] as const;
 export type ThemeId = (typeof THEMES)[number]['id'];

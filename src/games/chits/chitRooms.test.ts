@@ -1,10 +1,12 @@
 import { dealTable } from '../rooms/dealTable';
-import chits from './content/chits.json';
+import house from './content/chits.json';
+import themes from './content/chitThemes.json';
 import { pairsRoom } from './rules/pairsRoom';
 import { reelRoom } from './rules/reelRoom';
 import { kqtpRoom, sitaRamaRoom } from './rules/rolesRoom';
 import { slapRoom } from './rules/slapRoom';
 
+const chits = { ...house, themes };
 const SETTINGS = { rounds: 1, theme: 'food' };
 
 test.each([

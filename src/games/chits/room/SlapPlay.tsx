@@ -1,5 +1,4 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { InterestArt } from '@/art/InterestArt';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
@@ -10,7 +9,7 @@ import { fitLines } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useKeyedState } from '@/ui/useKeyedState';
-import { THEMES } from '../chitGames';
+import { ChitPicture } from './ChitPicture';
 import { PlayerChip } from './PlayerChip';
 import { RolePicture } from './RolePicture';
 import type { PanelProps } from './useChitRoom';
@@ -29,7 +28,6 @@ const handWords = (hand: readonly string[]) =>
 export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
   const { height } = useWindowDimensions();
   const chitHeight = Math.min(156, Math.max(104, 104 + (height - 680) / 4.5));
-  const { art } = THEMES.find(({ id }) => id === room.settings.theme) ?? THEMES[0];
   const { phase, hand, picked, passes, slaps, caller, falseSlaps, last } = room;
   const [pending, setPending] = useKeyedState<number | null>(`${room.games}/${room.round}/${phase}/${passes}`, null);
   const chosen = room.myPick ?? pending;
@@ -95,7 +93,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
               }}
               style={[styles.chit, { height: chitHeight }, four && styles.ready, chosen === i && styles.gone]}
             >
-              <InterestArt name={art} size={Math.round(0.3 * chitHeight)} />
+              <ChitPicture chit={text} size={Math.round(0.42 * chitHeight)} />
               <Text {...fitLines(2, 0.6)} style={styles.text}>
                 {text}
               </Text>
@@ -130,6 +128,6 @@ const styles = StyleSheet.create({
   },
   ready: { borderColor: P.accent, borderBottomColor: P.accent },
   gone: { opacity: 0.35, transform: [{ translateX: -24 }, { translateY: -12 }, { rotate: '-10deg' }] },
-  text: { fontFamily: F.display, fontSize: 22, lineHeight: 26, textAlign: 'center', color: '#0E1A1F' },
+  text: { fontFamily: F.display, fontSize: 20, lineHeight: 22, textAlign: 'center', color: '#0E1A1F' },
   count: { fontFamily: F.heavy, fontSize: 13, textAlign: 'center', color: P.dim },
 });
