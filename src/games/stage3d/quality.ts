@@ -21,6 +21,9 @@ export const PERF3D = {
 /** The most seconds that one frame counts for. */
 const HITCH = 0.25;
 
+/** Seconds; a slow phone whose frames take longer is better off without 3D. */
+export const HOPELESS = 0.1;
+
 /** By then a canvas has drawn something. */
 export const FIRST_FRAME_MS = 6000;
 /** By then a canvas that woke up again has moved on. */

@@ -4,7 +4,8 @@ export type DrawnTier = Exclude<QualityTier, 'off'>;
 
 export interface SceneCallbacks {
   onFail: (reason: string) => void;
-  onSlow: () => void;
+  /** `hopeless`: fewer details won't help. */
+  onSlow: (hopeless?: boolean) => void;
   onReady: () => void;
 }
 

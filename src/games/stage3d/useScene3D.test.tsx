@@ -39,6 +39,18 @@ test('the flat picture stays until the scene has drawn, and returns whenever it 
   expect(await screen.findByText('off flat')).toBeTruthy();
 });
 
+test('a phone that can hardly draw the scene goes flat at once, not by way of fewer details', async () => {
+  let scene: SceneCallbacks | undefined;
+  const Stage = stageWith(async () => (props) => {
+    scene = props;
+    return null;
+  });
+  await render(<Stage />);
+  await act(async () => {});
+  await act(async () => scene?.onSlow(true));
+  expect(await screen.findByText('off flat')).toBeTruthy();
+});
+
 test('code that never arrives leaves the game flat', async () => {
   const importScene = jest.fn(() => Promise.reject(new Error('offline')));
   const Stage = stageWith(importScene);

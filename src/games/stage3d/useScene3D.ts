@@ -52,8 +52,8 @@ export function useScene3D<Props extends SceneCallbacks>(wishes: SceneWishes<Pro
       memory.noteFailure();
       setFloor('off');
     },
-    onSlow() {
-      memory.noteSlow(tier);
+    onSlow(hopeless = false) {
+      memory.noteSlow(hopeless ? 'mid' : tier);
       setShown('off');
       setTimeout(() => setFloor(memory.floor()), COVER_MS);
     },
