@@ -110,6 +110,11 @@ describe('Lost in Translation', () => {
     ['sholay', 'wrong'],
   ])('"%s" is %s', (guess, verdict) => expect(judgeTitle(guess, film)).toBe(verdict));
 
+  test('blanks make no difference', () => {
+    expect(judgeTitle('lage raho munnabhai', { ...film, title: 'Lage Raho Munna Bhai', aliases: [] })).toBe('right');
+    expect(judgeTitle('dil wale dulhania le jayenge', { ...film, title: 'Dilwale Dulhania Le Jayenge', aliases: [] })).toBe('right');
+  });
+
   test('a title written as it sounds is close, and isn’t read out to the others', () =>
     expect(judgeTitle('bade mia chote mia', { ...film, title: 'Bade Miyan Chote Miyan', aliases: ['BMCM'] })).toBe('close'));
 

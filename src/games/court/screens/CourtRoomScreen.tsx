@@ -10,6 +10,7 @@ import { RoomChatToast } from '@/games/rooms/chat/RoomChatToast';
 import { exitRoom } from '@/games/rooms/entry/exitRoom';
 import { RoomLoading } from '@/games/rooms/entry/RoomLoading';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
+import { endsWithout } from '@/games/rooms/exit/endsWithout';
 import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
 import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
 import { useRoomShare } from '@/games/rooms/invites/useRoomShare';
@@ -63,7 +64,7 @@ function Room() {
   const court = useCourt(code, (message) => void sheet.alert('Could not enter court', message).then(leave));
   const { view: room, send, connected, offset, path, myId, act, burst, shaking, slams, throws, landed } = court;
   const playing = room !== null && room.phase !== 'lobby' && room.phase !== 'done';
-  const exit = useGameExitGuard('room', playing, { leave });
+  const exit = useGameExitGuard('room', playing, { leave, message: endsWithout(myId, room?.players.filter(({ seat }) => seat), COURT_MIN_PLAYERS) });
   // The court may go on by itself while the judge's finger is on its way.
   const nextTouch = useArrivalTouch(`${room?.turn}`);
   const bannered = useResultBanner(({ shown }) => shown);

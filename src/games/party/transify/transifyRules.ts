@@ -1,4 +1,4 @@
-import { damerau, type IndexKey, indexKey, scoreKey } from '../../answers/ttMatch';
+import { damerau, type IndexKey, indexKey, scoreKey, ttPhonetic, ttWords } from '../../answers/ttMatch';
 
 export interface LiteralTitle {
   lang: string;
@@ -14,11 +14,19 @@ const RIGHT = 4;
 const soundsClose = (typed: IndexKey, wanted: IndexKey): boolean =>
   !/[0-9]/.test(typed.key + wanted.key) && damerau(typed.ph, wanted.ph) <= wanted.ph.length / 4;
 
+/** Word for word, wherever the blanks are: "munnabhai" is "Munna Bhai". */
+function asWritten(text: string): IndexKey {
+  const key = ttWords(text).join('');
+  return { key, ph: ttPhonetic(key), toks: [key] };
+}
+
 export function judgeTitle(guess: string, { title, aliases }: LiteralTitle): 'right' | 'close' | 'wrong' {
   const typed = indexKey(guess);
   if (!typed) return 'wrong';
-  const names = [title, ...aliases].map((name) => indexKey(name)!);
-  const off = Math.min(...names.map((name) => scoreKey(typed, name) ?? Infinity));
+  const texts = [title, ...aliases];
+  const names = texts.map((name) => indexKey(name)!);
+  const written = asWritten(guess);
+  const off = Math.min(...names.map((name) => scoreKey(typed, name) ?? Infinity), ...texts.map((name) => scoreKey(written, asWritten(name)) ?? Infinity));
   if (off <= RIGHT) return 'right';
   return off < Infinity || names.some((name) => soundsClose(typed, name)) ? 'close' : 'wrong';
 }

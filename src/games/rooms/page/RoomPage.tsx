@@ -9,6 +9,7 @@ import { ReactionLayer } from '../chat/ReactionLayer';
 import { RoomChatButton } from '../chat/RoomChatButton';
 import { RoomChatToast } from '../chat/RoomChatToast';
 import { EnteringRoom } from '../entry/EnteringRoom';
+import { endsWithout } from '../exit/endsWithout';
 import { useGameExitGuard } from '../exit/useGameExitGuard';
 import { Countdown } from '../lobby/Countdown';
 import type { GameRules } from '../lobby/gameRules';
@@ -59,9 +60,8 @@ export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215',
 
   const phase = room?.phase;
   const playing = !!phase && phase !== 'lobby' && phase !== 'final';
-  const needed = room?.seats.some(({ id }) => id === myId) && room.seats.length <= lobby.minPlayers;
   const goesOn = oneWay ? undefined : `The game keeps going. Rejoin with code ${code} while it's live.`;
-  const exit = useGameExitGuard('room', playing, { message: needed ? 'Without you there are too few to play, and the game ends.' : goesOn });
+  const exit = useGameExitGuard('room', playing, { message: endsWithout(myId, room?.seats, lobby.minPlayers) ?? goesOn });
   useRoomPresence(game, code, title, !!phase && phase !== 'final', emoji);
   useTurnCall(path, playing && myTurn, title);
 
