@@ -11,7 +11,14 @@ export interface DrawPack {
   words: readonly Word[];
 }
 
-export const DRAW_PACKS: Readonly<Record<string, DrawPack>> = packs;
+/** Words that no pencil shows stay in the bank for the games that chain or spell them. */
+export const DRAW_PACKS: Readonly<Record<string, DrawPack>> = Object.fromEntries(
+  Object.entries(packs).map(([id, pack]) => [id, { ...pack, words: (pack.words as readonly BankWord[]).filter(({ undrawable }) => !undrawable) }]),
+);
+
+interface BankWord extends Word {
+  undrawable?: boolean;
+}
 
 export interface DrawPick {
   pack: string;

@@ -1,3 +1,4 @@
+import { categoryChain } from '../questions/words/categoryChain';
 import { DRAW_PACKS, drawMixWeight, pickDrawWord } from './drawPacks';
 import { drawDrawerPoints, drawGuessPoints, drawMask, drawPlan } from './drawRules';
 
@@ -19,4 +20,9 @@ test('words come back only when all were drawn', () => {
   const mixed = Object.values(DRAW_PACKS).filter((pack) => drawMixWeight(pack) > 0);
   expect([first.pack, last.pack]).toEqual([mixed[0]!.id, mixed.at(-1)!.id]);
   expect(drawMixWeight({ lang: 'hi' })).toBe(0);
+});
+
+test('what no pencil shows is for other games alone', () => {
+  expect(DRAW_PACKS.countries!.words.map(({ w }) => w)).not.toContain('Yemen');
+  expect(categoryChain('countries')!.lookup('Yemen')).toBe('yemen');
 });
