@@ -123,6 +123,15 @@ test.each(['first', 'last'])('two who want another match of a game for three fin
   expect(place.room).toMatchObject({ status: 'open', rematch: [], seats: [{ id: 'ada' }, { id: 'bea' }] });
 });
 
+test('a rematch that starts because the third has left doesn’t seat them again', () => {
+  const { host, place } = matchOf('party', { mode: 'transify' }, 3);
+  host.end(place);
+  for (const who of ['ada', 'bea']) createLobby(host)(place, { person: who }, { type: 'rematch' });
+  host.leave(place, 'cem');
+  jest.advanceTimersByTime(PACE.standIn);
+  expect(place.room).toMatchObject({ status: 'in_progress', seats: [{ id: 'ada' }, { id: 'bea' }] });
+});
+
 test('whoever came too late for a match sits down in the lobby after it', () => {
   const { host, place, guests } = matchOf('atlas', {});
   host.join(place, person('cem'));
