@@ -15,12 +15,20 @@ test.each([
   ['was only watched', [[here], [away], 9000, 'final', []], 0],
 ])('when the other one %s', (_name, steps, told) => {
   const tell = jest.fn();
-  const watch = createCompanyWatch(tell);
+  const watch = createCompanyWatch('/live/guess/ABCDEF', tell);
   let phase = 'question';
   for (const step of steps) {
     if (typeof step === 'number') jest.advanceTimersByTime(step);
     else if (typeof step === 'string') phase = step;
-    else watch.look({ game: 'guess', phase, players: step }, 'me');
+    else watch.look({ phase, players: step }, 'me');
   }
   expect(tell).toHaveBeenCalledTimes(told);
+});
+
+test('a couple hears of a silent phone from its own screen alone', () => {
+  const tell = jest.fn();
+  const watch = createCompanyWatch('/live/couples/ABCDEF', tell);
+  for (const other of [here, away]) watch.look({ game: 'thisthat', phase: 'together', players: [me, other] }, 'me');
+  jest.advanceTimersByTime(9000);
+  expect(tell).not.toHaveBeenCalled();
 });

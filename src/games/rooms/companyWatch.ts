@@ -9,8 +9,10 @@ const RELOAD_MS = 5000;
 const SILENT = 'Nobody you play with is on the line. If they don’t return, the game ends in a minute.';
 const DESERTED = 'Everybody else has left, so the game ends here.';
 
-/** Looks at each state of a room, and tells whoever is left alone in a match how it goes on. */
-export function createCompanyWatch(tell: (text: string, emoji: string) => void) {
+/** Looks at each state of the room at this live path, and tells whoever is left alone in a match how it goes on. */
+export function createCompanyWatch(path: string, tell: (text: string, emoji: string) => void) {
+  // A couple's state names the game that it plays, not the room.
+  const managesAlone = MANAGE_ALONE.includes(path.split('/')[2] ?? '');
   let played = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const calm = () => {
@@ -23,7 +25,7 @@ export function createCompanyWatch(tell: (text: string, emoji: string) => void) 
       const present = list(state.players, (player) => player);
       const players = present.filter(({ watching }) => watching !== true);
       const others = players.filter(({ id }) => id !== me);
-      if (MANAGE_ALONE.includes(str(state.game)) || others.length === players.length) return calm();
+      if (managesAlone || others.length === players.length) return calm();
       const plays = !STILL.includes(phase);
       if (!plays || others.some(({ bot, online }) => bot === true || online !== false)) calm();
       else if (others.length > 0) timer ??= setTimeout(() => tell(SILENT, '📵'), RELOAD_MS);
