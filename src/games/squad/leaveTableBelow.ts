@@ -1,5 +1,6 @@
 import { navigationRef } from 'expo-router/build/global-state/navigationRef';
 import { getSingularId } from 'expo-router/build/utils/getSingularId';
+import { leaveRunningGames } from '@/games/rooms/exit/runningGames';
 import { isTable } from '@/nav/roomGames';
 
 interface Level {
@@ -7,18 +8,23 @@ interface Level {
   routes: readonly { key: string; name: string; params?: object; state?: Level }[];
 }
 
-/**
- * The squad's page may lie over the room in which the squad was made. Whoever goes on from there to another room, at
- * `path`, leaves that one: going back would lead to its empty lobby. Tells whether there was one.
- */
-export function leaveTableBelow(path: string): boolean {
+/** The squad's page may lie over the room in which the squad was made. Tells where, for whoever goes on to another room, at `path`. */
+function tableBelow(path: string): { source: string; target: string } | null {
   let level = navigationRef.current?.getRootState() as Level | undefined;
   while (level?.routes.at(-1)?.state) level = level.routes.at(-1)!.state;
   const [below, top] = level?.routes.slice(-2) ?? [];
   // What a link opened first is the floor that all else stands on.
-  if (!below || below === level?.routes[0] || !top?.name.startsWith('squad')) return false;
+  if (!below || below === level?.routes[0] || !top?.name.startsWith('squad')) return null;
   const room = `/${getSingularId(below.name, { params: below.params })}`;
-  if (room === path || !isTable(room)) return false;
-  navigationRef.current!.dispatch({ type: 'GO_BACK', source: below.key, target: level!.key });
-  return true;
+  return room === path || !isTable(room) ? null : { source: below.key, target: level!.key };
+}
+
+/** A game that still runs there asks, before another one opens. False when its player stays. */
+export const mayLeaveTableBelow = async (path = ''): Promise<boolean> => tableBelow(path) === null || leaveRunningGames();
+
+/** Going back would lead to an empty lobby. Tells whether there was one. */
+export function leaveTableBelow(path: string): boolean {
+  const below = tableBelow(path);
+  if (below) navigationRef.current!.dispatch({ type: 'GO_BACK', ...below });
+  return below !== null;
 }

@@ -7,7 +7,7 @@ import { pushOnce } from '@/nav/pushOnce';
 import { sameScreen } from '@/nav/sameScreen';
 import { toRoom } from '@/nav/toRoom';
 import { onRoomOnScreen, type OnScreenRoom, type RoomExit, roomOnScreen } from '@/games/saves/roomOnScreen';
-import { leaveTableBelow } from './leaveTableBelow';
+import { leaveTableBelow, mayLeaveTableBelow } from './leaveTableBelow';
 import { SquadApi } from './SquadApi';
 import type { SquadPick } from './squadPicks';
 import { clearSquad, dismiss, holdSquad, useSquad } from './squadStore';
@@ -76,10 +76,11 @@ export const renameSquad = (name: string): boolean => send({ type: 'rename', nam
 const leavesTable = (code: string): boolean => (roomOnScreen()?.code ?? code) !== code;
 
 /** Leads to where friends play; `replace` for a page that is over, such as a result, or a call, which then goes on small. */
-export function joinRoom({ game, code }: Pick<SquadMemberRoom, 'game' | 'code'>, { replace = false } = {}): void {
+export async function joinRoom({ game, code }: Pick<SquadMemberRoom, 'game' | 'code'>, { replace = false } = {}): Promise<void> {
+  const path = squadRoomPath(game, code);
+  if (!(await mayLeaveTableBelow(path))) return;
   // It may become the squad's game once more.
   shared.delete(code);
-  const path = squadRoomPath(game, code);
   const below = leaveTableBelow(path);
   toRoom(path, replace || (leavesTable(code) && !below) ? 'replace' : 'push');
 }
@@ -93,7 +94,7 @@ export function openSquadGame(way?: { replace?: boolean }): void {
     send({ type: 'respond', id: activity.id, answer: 'join' });
     dismiss(activity.id);
   }
-  joinRoom(activity, way);
+  void joinRoom(activity, way);
 }
 
 export function passSquadGame(): void {
@@ -128,6 +129,7 @@ export async function startSquadGame({ game, mode, settings, lobby }: SquadPick)
   picked = lobby ? game : null;
   if (!squad || lobby) return pushOnce((lobby?.href ?? '/play') as never);
   const [isMine, stillHere] = [sameSession(), sameScreen()];
+  if (!(await mayLeaveTableBelow())) return;
   const code = await createRoom(game, mode, settings);
   if (!code) throw new Error('Could not open that game. Try again.');
   if (!isMine()) return;

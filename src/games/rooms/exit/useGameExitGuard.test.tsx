@@ -5,6 +5,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { OverlayModal } from '@/ui/layers/overlay';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { roomBegins } from './roomEnded';
+import { leaveRunningGames } from './runningGames';
 import { useGameExitGuard } from './useGameExitGuard';
 
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useNavigationContainerRef: () => ({}), usePreventRemove: (...asked: unknown[]) => mockPrevent(...asked) }));
@@ -62,4 +63,17 @@ test('a room that lies below asks to be left from a chat, and no longer once its
   shown = true;
   await rerender({});
   expect(asks()).toBe(true);
+});
+
+test('whoever goes on to another game from a page over the running one is asked first', async () => {
+  const choose = jest.spyOn(sheet, 'choose').mockResolvedValueOnce('continue').mockResolvedValueOnce('leave');
+  choose.mockClear();
+  await renderHook(() => useGameExitGuard('room', true));
+  const goOn = async () => {
+    const answer = leaveRunningGames();
+    await act(async () => {});
+    return answer;
+  };
+  expect([await goOn(), await goOn(), await goOn()]).toEqual([false, true, true]);
+  expect(choose).toHaveBeenCalledTimes(2);
 });

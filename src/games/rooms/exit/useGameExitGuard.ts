@@ -9,6 +9,7 @@ import { useBackKey } from '@/ui/useBackKey';
 import { createExitGuard, type ExitChoice, type ExitKind } from './exitGuard';
 import { leaveScreen } from './leaveScreen';
 import { useLeftForAnother, useRoomEnded } from './roomEnded';
+import { asksBeforeLeaving } from './runningGames';
 
 interface ExitGuardOptions {
   title?: string;
@@ -80,19 +81,24 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
         });
         guard.current = { kind: now, request: ask };
       }
-      void guard.current.request(own);
+      return guard.current.request(own);
     },
     [kind, latest, go],
   );
 
   usePreventRemove(guarding, ({ data: { action } }) => {
     heading.current = () => container.dispatch(action as Navigation);
-    request();
+    void request();
   });
-  useBackKey(guarding, request);
+  useBackKey(guarding, () => void request());
+  useEffect(() => {
+    if (kind !== 'room' || !guarding) return;
+    // Only once it has let go of its visitor may another game open.
+    return asksBeforeLeaving(() => new Promise((answer) => void request(() => answer(true)).then((leaves) => leaves || answer(false))));
+  }, [kind, guarding, request]);
   useEffect(() => {
     if (leaving) go();
   }, [leaving, go]);
 
-  return useCallback((leave?: unknown) => request(typeof leave === 'function' ? (leave as () => void) : undefined), [request]);
+  return useCallback((leave?: unknown) => void request(typeof leave === 'function' ? (leave as () => void) : undefined), [request]);
 }
