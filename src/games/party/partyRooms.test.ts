@@ -151,6 +151,14 @@ test('Bomb Pass: only a fresh answer passes the bomb on, and the burst spares th
   expect(game.see('a').bomb).toMatchObject({ boomId: third, gained: expect.not.objectContaining({ [third]: 25 }) });
 });
 
+test('Bomb Pass: a name that two people share counts once for each', () => {
+  const deck = { id: 'x', cat: 'Cricketers', emoji: '🏏', answers: ['Hardik Pandya', 'Krunal Pandya', 'Brett Lee'] };
+  const game = dealTable(bombRoom, [deck], { rounds: 1, secs: 20 });
+  for (let i = 0; i < 3; i++) game.play('answer', game.see('a').bomb.holder, { text: 'pandya' });
+  expect(game.see('a').bomb.passes).toBe(2);
+  expect(game.told).toMatchObject([{ type: 'nope', reason: 'used' }]);
+});
+
 describe('Doodle Guess', () => {
   const words = ['Kite', 'Train', 'Moon'].map((w) => [{ w }]);
   const toDrawing = () => {

@@ -98,12 +98,14 @@ export const bombRoom: LiveGame<{ state: BombMatch; frames: typeof frames; setti
       if (state.phase !== 'fuse' || state.holder !== who) return state;
       const deck = deckOf(state, at.bank);
       const match = ttMatch(text, indexOf(deck), (slot) => state.used.includes(slot));
-      if (match.kind !== 'hit') {
+      // Half a name that several share is one of them.
+      const slot = match.kind === 'vague' ? match.slots[0]! : match.kind === 'hit' ? match.slot : null;
+      if (slot === null) {
         at.tell({ type: 'nope', reason: match.kind === 'taken' ? 'used' : 'unknown', text: masked(text) }, { to: who });
         return state;
       }
       const log = [...state.log, { id: who, text: masked(text) }];
-      const passed = { turn: state.turn + 1, passes: state.passes + 1, holder: nextHolder(state, at), used: [...state.used, match.slot], log };
+      const passed = { turn: state.turn + 1, passes: state.passes + 1, holder: nextHolder(state, at), used: [...state.used, slot], log };
       return { ...state, ...passed, gained: plus(state.gained ?? {}, who, PASS_POINTS), score: plus(state.score, who, PASS_POINTS) };
     },
   },
