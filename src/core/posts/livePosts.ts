@@ -108,6 +108,7 @@ export function useLivePost(id: string, fallback?: Post | null): Post | undefine
     if (fallback) seedPost(fallback);
   }, [fallback]);
   const follow = useCallback((listener: () => void) => subscribe(id, listener), [id]);
-  const current = () => getPost(id);
-  return useSyncExternalStore(follow, current, current) ?? fallback ?? undefined;
+  // One and the same before and after the store learns of it: a row that scrolls in is drawn once.
+  const current = () => getPost(id) ?? fallback ?? undefined;
+  return useSyncExternalStore(follow, current, current);
 }

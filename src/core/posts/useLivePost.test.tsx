@@ -19,6 +19,13 @@ test('every view of a post shows a change made in one of them', async () => {
   expect(first.result.current).toBe(card);
 });
 
+test('a post that scrolls in is drawn once, although the store learns of it only then', async () => {
+  const drawn = jest.fn((shown: Post) => useLivePost(shown.id, shown));
+  const { result, rerender } = await renderHook(drawn, { initialProps: post('a') });
+  await rerender(post('b'));
+  expect([result.current.id, getPost('b')?.id, drawn.mock.calls.length]).toEqual(['b', 'b', 2]);
+});
+
 test('a recycled row follows its new post, and lets go of the old one', async () => {
   const { result, rerender } = await renderHook(({ id }: { id: string }) => useLivePost(id), { initialProps: { id: 'a' } });
   expect(result.current).toBeUndefined();
