@@ -11,7 +11,10 @@ test.each([
   ['places', 'bombay', 'Bombay'],
   ['places', 'Xyzpur', undefined],
   ['food', 'panipuri', 'Pani Puri'],
+  ['food', 'egg', 'Egg'],
+  ['food', 'makhan', 'makhan'],
   ['names', 'zoya', 'Zoya'],
+  ['names', 'mary', 'Mary'],
   ['movies', 'sholay', 'Sholay'],
 ])('in %s, %s is %s', (mode, typed, name) => expect(ATLAS_WORDS(mode).find(typed)?.name).toBe(name));
 
