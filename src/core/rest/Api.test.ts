@@ -20,7 +20,7 @@ beforeEach(() => {
   storage.setItem('sb-localhost-auth-token', JSON.stringify(session));
   globalThis.fetch = (async (url: string, init: RequestInit) => {
     asked.push(`${init.method ?? 'GET'} ${url.replace(/^https?:\/\/[^/]+/, '')}`);
-    sent = typeof init.body === 'string' ? JSON.parse(init.body) : undefined;
+    if (typeof init.body === 'string') sent = JSON.parse(init.body);
     return answer instanceof Response ? answer : Response.json(answer);
   }) as typeof fetch;
 });
@@ -97,6 +97,7 @@ test('a finished game ages what it changes, and only once the server has it', as
   expect([peekCache('league'), peekCache('gb:xox:week:all')]).toEqual([{ key: 'league' }, undefined]);
   said({});
   expect(await Api.gameComplete('xox', 1)).not.toHaveProperty('prevBest');
+  expect(asked).toContain('GET /v1/streak');
 });
 
 test('a voice note that is too long never leaves the phone', async () => {

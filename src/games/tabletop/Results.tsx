@@ -63,8 +63,9 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
     return player ? photoOf(player) : null;
   };
   const nameOf = (id: string) => (id === me ? 'You' : (faceOf(id)?.name ?? 'Left'));
-  // Whoever went along, or came back for a rematch, needs no telling.
-  const movedOn = view.movedOn.includes(me) ? [] : view.movedOn.filter((id) => !rematch.includes(id)).map(nameOf);
+  // Whoever went along, or came back, needs no telling.
+  const isHere = (id: string) => players.some((player) => player.id === id && player.online);
+  const movedOn = view.movedOn.includes(me) ? [] : view.movedOn.filter((id) => !isHere(id)).map(nameOf);
   const xp = mine ? xpFor(mine.rank, bots) : 0;
 
   const share: ResultShare | null = mine && place

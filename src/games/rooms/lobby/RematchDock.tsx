@@ -15,7 +15,7 @@ interface RematchDockProps {
   players: readonly LobbyPlayer[];
   /** Ids of those who asked. */
   rematch: readonly string[];
-  /** Names of the others who have gone on to pick another game. */
+  /** Names of the others who have gone on to another game. */
   movedOn?: readonly string[];
   me: string;
   onRematch: () => void;
@@ -45,6 +45,14 @@ export function RematchDock({ players, rematch, movedOn = NOBODY, me, onRematch,
   const others = waiting.filter((name) => name !== 'You');
   // Bots never go; everybody else may come back while their seat is kept.
   const alone = players.every(({ id, online }) => id === me || online === false);
+  const news = () => {
+    if (movedOn.length > 0) return `${names(movedOn)} ${movedOn.length > 1 ? 'have' : 'has'} gone on to another game`;
+    if (alone && !plays) return 'This match is over';
+    if (alone) return players.length > 1 ? 'Everybody else is away' : 'Everybody else has left';
+    if (!plays) return 'You play if they go on';
+    if (asked) return others.length > 0 ? `Waiting for ${names(others)}` : 'Here we go';
+    return eager.length > 0 ? `${names(eager.map(({ name }) => name))} ${eager.length > 1 ? 'want' : 'wants'} one` : '';
+  };
   useNudge(rematch, me);
   useNudge(movedOn, me);
   // A match that ends under a busy finger isn't left by it.
@@ -67,7 +75,7 @@ export function RematchDock({ players, rematch, movedOn = NOBODY, me, onRematch,
         <View style={styles.who}>
           {eager[0] && !asked && <Avatar seed={eager[0].name} url={eager[0].photo} size={24} />}
           <Text numberOfLines={2} aria-live="polite" style={styles.line}>
-            {movedOn.length > 0 ? `${names(movedOn)} ${movedOn.length > 1 ? 'pick' : 'picks'} a new game` : alone ? (players.length > 1 ? 'Everybody else is away' : 'Everybody else has left') : !plays ? 'You play if they go on' : asked ? (others.length > 0 ? `Waiting for ${names(others)}` : 'Here we go') : eager.length > 0 ? `${names(eager.map(({ name }) => name))} ${eager.length > 1 ? 'want' : 'wants'} one` : ''}
+            {news()}
           </Text>
         </View>
         {onSettings && <Quiet label="Settings" onPress={onSettings} />}

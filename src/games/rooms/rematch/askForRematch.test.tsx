@@ -53,3 +53,12 @@ test.each([
   expect(screen.getByText(words)).toBeTruthy();
   expect(screen.getByRole('button', { name: /rematch/i }).props.accessibilityState?.disabled ?? false).toBe(disabled);
 });
+
+test.each([
+  [[], 'This match is over'],
+  [['kabir'], 'kabir has gone on to another game'],
+])('who opens an old result after %j went on reads "%s"', async (movedOn, words) => {
+  const players = [{ id: 'kabir', name: 'kabir', ready: false, online: false }];
+  await onPhone(<RematchDock players={players} rematch={[]} movedOn={movedOn} me="me" onRematch={() => {}} onLeave={() => {}} />);
+  expect(screen.getByText(words)).toBeTruthy();
+});
