@@ -30,7 +30,7 @@ export interface Play {
   level?: string | null;
   /** First among several people. Games that count wins rank by it. */
   won?: boolean;
-  /** As far as the day's limit allows. */
+  /** What its result promises. Any other game pays as far as the day's limit allows. */
   xp?: number;
   /** Bots sat at the table: it counts for streak, quests and points, but on no board and in no league. */
   withBots?: boolean;
@@ -47,7 +47,7 @@ export interface Award {
 }
 
 /** A finished game, with all that it moves: points, quests, streak, league and the game's board. */
-export function recordPlay(db: Database, { person, game: called, at, rounds = 1, score = null, level = null, won = false, xp = XP_A_GAME, withBots = false, match }: Play): Award {
+export function recordPlay(db: Database, { person, game: called, at, rounds = 1, score = null, level = null, won = false, xp, withBots = false, match }: Play): Award {
   const game = boardIdOf(called);
   const day = indiaDay();
   return db.together(() => {
@@ -61,7 +61,7 @@ export function recordPlay(db: Database, { person, game: called, at, rounds = 1,
     const isNew = db.run(sql`insert or ignore into plays (person, game, rounds, score, level, won, ranked, match, day, at)
       values (${person}, ${game}, ${rounds}, ${score}, ${level}, ${won}, ${!withBots}, ${match}, ${day}, ${at})`) > 0;
 
-    const award = isNew ? Math.min(xp, Math.max(0, XP_A_DAY - earned)) : 0;
+    const award = isNew ? (xp ?? Math.min(XP_A_GAME, Math.max(0, XP_A_DAY - earned))) : 0;
     earn(db, { person, day, xp: award, at, ranked: !withBots });
     const finished = questsOf(db, person).quests.filter(({ id, done }) => done && open.some((quest) => quest.id === id));
     for (const quest of finished) earn(db, { person, day, xp: quest.xp, at, once: `quest:${quest.id}` });

@@ -142,6 +142,12 @@ function Result({ live, room, onLeave, children }: ResultProps) {
     score: boxCount(boxesOf(id)),
   }));
   const won = players.find(({ id }) => id === myId)?.wins ?? 0;
+  const abandoned = end?.reason === 'forfeit';
+  const headline = () => {
+    if (winners.includes(myId)) return abandoned ? 'Last one at the board' : 'Box by box';
+    if (abandoned) return 'Out before the last line';
+    return seats.includes(myId) ? 'One line too many' : 'Who is next?';
+  };
   return (
     <LiveBoardResult
       game="boxes"
@@ -153,7 +159,7 @@ function Result({ live, room, onLeave, children }: ResultProps) {
       kicker={`Box Fight · ${room.size} boxes`}
       places={places}
       drawn={winners.length > 1}
-      headline={winners.includes(myId) ? 'Box by box' : end?.reason === 'forfeit' ? 'Out before the last line' : seats.includes(myId) ? 'One line too many' : 'Who is next?'}
+      headline={headline()}
       sub={room.games > 1 ? `${won} of ${room.games} games here are yours` : undefined}
       onLeave={onLeave}
     >
