@@ -247,6 +247,16 @@ test('an evening later a friend still finds the squad by its invitation, and can
   jest.restoreAllMocks();
 });
 
+test('a friend who came and went can be called back at once', async () => {
+  const { code } = await ask('zoya', '');
+  const kabir = async () => (await town.ask('zoya', 'GET', `/v1/invites/friends?game=squad&code=${code}`)).friends.find(({ username }: any) => username === 'kabir');
+  await town.ask('zoya', 'POST', '/v1/invites', { game: 'squad', code, to: [(await kabir()).id] });
+  await ask('kabir', `/${code}/join`);
+  expect(await kabir()).toMatchObject({ inRoom: true });
+  await ask('kabir', `/${code}/leave`);
+  expect(await kabir()).toMatchObject({ inRoom: false, inviteStatus: 'expired' });
+});
+
 test('what a squad picks is known by the same id in its room', () => {
   expect(SQUAD_PICKS.map(({ game, mode }) => catalogueIdOf(game, { mode }))).toEqual(SQUAD_PICKS.map(({ id }) => id));
 });

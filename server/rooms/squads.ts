@@ -12,7 +12,7 @@ import { notFound, notYours, Refusal } from '../refusal';
 import { asker, type Env, type Services } from '../services';
 import { titleOf } from './games';
 import type { Host } from './host';
-import { answerInvites } from './invites';
+import { answerInvites, forgetAnswers } from './invites';
 import { playerOf } from './playerOf';
 import { isPlaying, knows, newCode, PACE, type Person, personIn, type Room, seatOf } from './room';
 import { chatVerbs } from './roomChat';
@@ -87,6 +87,7 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
     const { code, hostId } = squad;
     const members = squad.members.filter(({ id }) => id !== person);
     tell(code, { type: why }, person);
+    forgetAnswers(db, code, person);
     if (members.length === 0) removeSquad(db, code);
     else {
       const host = person === hostId ? (members.find(({ id }) => isHere(code, id)) ?? members[0]!).id : hostId;
