@@ -5,7 +5,7 @@ import { TimerBar } from '@/games/rooms/stage/TimerBar';
 import { DealIn } from '@/motion/DealIn';
 import { juice } from '@/motion/juice';
 import { Button3D } from '@/ui/Button3D';
-import { fitLines } from '@/ui/fitText';
+import { fitWords } from '@/ui/fitText';
 import { F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useKeyedState } from '@/ui/useKeyedState';
@@ -14,6 +14,9 @@ import { PlayerChip } from './PlayerChip';
 import { RolePicture } from './RolePicture';
 import type { PanelProps } from './useChitRoom';
 import { Watching } from './Watching';
+
+/** Written smaller, since a browser doesn't shrink it. */
+const LONG_WORD = /\S{12}/;
 
 /** What somebody holds, each chit named once. */
 const handWords = (hand: readonly string[]) =>
@@ -79,7 +82,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
   return (
     <BoardPage head={head} dock={dock}>
       <Text accessibilityRole="header" aria-live="polite" style={styles.title}>
-        {phase === 'slap' ? `${nameOf(caller, true)} called it. SLAP!` : !hand ? 'One chit each goes left' : chosen === null ? 'Which one goes left?' : 'Gone. Waiting for the others…'}
+        {phase === 'slap' ? `${nameOf(caller, true)} called it. SLAP!` : !hand ? 'One chit each goes left' : four ? 'Four alike. SLAP!' : chosen === null ? 'Which one goes left?' : 'Gone. Waiting for the others…'}
       </Text>
       <View style={styles.hand}>
         {hand?.map((text, i) => (
@@ -94,7 +97,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
               style={[styles.chit, { height: chitHeight }, four && styles.ready, chosen === i && styles.gone]}
             >
               <ChitPicture chit={text} size={Math.round(0.42 * chitHeight)} />
-              <Text {...fitLines(2, 0.6)} style={styles.text}>
+              <Text {...fitWords(text, 0.6)} style={[styles.text, LONG_WORD.test(text) && styles.long]}>
                 {text}
               </Text>
             </PressScale>
@@ -118,7 +121,8 @@ const styles = StyleSheet.create({
   chit: {
     alignItems: 'center',
     justifyContent: 'center',
-    padding: 6,
+    paddingVertical: 6,
+    paddingHorizontal: 3,
     borderRadius: radius.md,
     borderWidth: 3,
     borderBottomWidth: 5,
@@ -129,5 +133,6 @@ const styles = StyleSheet.create({
   ready: { borderColor: P.accent, borderBottomColor: P.accent },
   gone: { opacity: 0.35, transform: [{ translateX: -24 }, { translateY: -12 }, { rotate: '-10deg' }] },
   text: { fontFamily: F.display, fontSize: 20, lineHeight: 22, textAlign: 'center', color: '#0E1A1F' },
+  long: { fontSize: 17 },
   count: { fontFamily: F.heavy, fontSize: 13, textAlign: 'center', color: P.dim },
 });
