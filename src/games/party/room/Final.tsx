@@ -68,6 +68,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
       }
     : null;
   const isHost = hostId === me;
+  const alone = room.seats.length === 1;
   // A match that ends under a busy finger isn't left by it.
   const pointerEvents = useArrivalTouch();
   return (
@@ -105,11 +106,13 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
         </View>
       </ResultScroll>
       <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2), pointerEvents }]}>
+        {alone && !deserted && <Text style={styles.left}>Everybody else has left</Text>}
         {isHost ? (
           <HostRematchCue path={path} me={me}>
             <Button3D
               label="Play again"
               size="lg"
+              disabled={alone}
               icon={<Icon name="reroast" size={21} color="#081216" weight="bold" />}
               onPress={() => send({ type: 'start' })}
             />
@@ -141,6 +144,7 @@ const styles = StyleSheet.create({
   keep: { paddingHorizontal: 6, paddingBottom: 8 },
   dock: { paddingHorizontal: 12, paddingTop: 8 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 14, minHeight: 44, paddingHorizontal: 6 },
+  left: { paddingBottom: 8, fontFamily: F.heavy, fontSize: 14, textAlign: 'center', color: P.dim },
   note: { flex: 1, fontFamily: F.semi, fontSize: 12.5, color: P.dim },
   quiet: { minHeight: 44, justifyContent: 'center' },
   quietText: { fontFamily: F.heavy, fontSize: 13, color: 'rgba(255,255,255,0.78)' },
