@@ -10,6 +10,13 @@ test('when the judge leaves, whoever joins the bench gets cards, and the new jud
   expect([game.see(judge).myHand, game.see(prosecutors[0]).myHand.length]).toEqual([[], 2]);
 });
 
+test('whoever says no to a trial isn’t told about themselves by name', () => {
+  const game = dealTable(courtRoom, undefined, { channelId: 'g' });
+  game.play('file', 'a', { caseId: null, text: 'Ate the last momo', target: 'b' });
+  game.play('consent', 'b', { ok: false });
+  expect(['b', 'c'].map((who) => game.see(who).notice)).toEqual(['You said no. Then who was it?', 'B said no. Then who was it?']);
+});
+
 test('what no chat would carry is said in no court', () => {
   const game = dealTable(courtRoom, undefined, { channelId: 'g' });
   const file = (text: string) => game.play('file', 'a', { caseId: null, text, target: 'b' });

@@ -351,7 +351,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       at.tell({ type: 'coward' });
       return rule(state, at, 'coward');
     }
-    if (who === state.accused) return refuseTrial(state, at, 'has left');
+    if (who === state.accused) return refuseTrial(state, at, 'left');
     return who === state.judge ? replaceJudge(state, at) : state;
   },
 
@@ -380,7 +380,8 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       verdict: ruling && { ...ruling, swapsLeft: ruling.reason === 'coward' ? 0 : COURT_MAX_SWAPS - ruling.swaps },
       players: seated(players, points, declined),
       history,
-      notice,
+      // "You said no."
+      notice: declined.at(-1) === who ? (notice?.replace(nameOf(state, who), 'You') ?? null) : notice,
     };
   },
 
