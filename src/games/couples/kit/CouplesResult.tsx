@@ -5,6 +5,9 @@ import { leaveCorner } from './leaveCorner';
 
 type Hero = ComponentProps<typeof ResultScreen>['hero'];
 
+/** Nobody weeps over two people who found little in common: their words are kind, too. */
+const GENTLE = 2;
+
 interface CouplesResultProps {
   gameId: string;
   gameName: string;
@@ -32,7 +35,7 @@ interface CouplesResultProps {
 
 /** The end of a game of two: no score leaves the phone, no board, nothing social. */
 export function CouplesResult({ gameId, gameName, emoji, kicker, title, line, tagline, pct, pctLabel = '% in sync', stars = 5, stats, text, art, onAgain, againLabel, extra }: CouplesResultProps) {
-  const share = { gameId, gameName, emoji, headline: '', privacy: 'private', text, pose: poseForStars(stars) };
+  const share = { gameId, gameName, emoji, headline: '', privacy: 'private', text, pose: poseForStars(Math.max(GENTLE, stars)) };
   return (
     <ResultScreen
       hero={{

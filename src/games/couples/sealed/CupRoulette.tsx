@@ -316,7 +316,8 @@ const useStyles = makeCouplesStyles((c) => ({
   levelText: { fontFamily: F.heavy, fontSize: 13.5, color: c.sub },
   onText: { color: c.ink },
   call: { fontFamily: F.display, fontSize: 21, lineHeight: 26, letterSpacing: -0.5, textAlign: 'center', color: c.text },
-  board: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 8 },
+  // What is open rises a little, and the stage cuts off what leaves it.
+  board: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 8, paddingTop: 8 },
   middle: { flexGrow: 1, justifyContent: 'center' },
   dare: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 10, padding: 22, borderRadius: 22, backgroundColor: '#FBDDEA' },
   dareText: { fontFamily: F.display, fontSize: 25, lineHeight: 32, letterSpacing: -0.5, textAlign: 'center', color: '#2A1424' },
