@@ -20,6 +20,8 @@ export const celebrate = (options?: CelebrateOptions): void => confettiRef.curre
 
 const FLIGHT_MS = 1500;
 const GONE_MS = 1800;
+/** So small and quick, they need few; all are made in the moment of the win. */
+const STEPS = 12;
 const MOST_AT_ONCE = 3;
 
 interface Celebration {
@@ -59,7 +61,7 @@ export function Confetti({ ref }: { ref?: Ref<ConfettiHandle> }) {
 
 const Thrown = memo(function Thrown({ pieces, fall }: Omit<Celebration, 'key'>) {
   return pieces.map((piece) => (
-    <Flight key={piece.id} path={confettiPath(piece, fall)} duration={FLIGHT_MS} delay={piece.delay}>
+    <Flight key={piece.id} path={confettiPath(piece, fall)} duration={FLIGHT_MS} steps={STEPS} delay={piece.delay}>
       <Shape {...piece} />
     </Flight>
   ));
