@@ -8,7 +8,10 @@ interface Level {
 }
 
 const isIn = (level: Level | undefined, path: string): boolean =>
-  !!level?.routes.some(({ name, params, state }) => `/${getSingularId(name, { params })}` === path || isIn(state, path));
+  !!level?.routes.some(({ name, params, state }) => `/${getSingularId(name, { params })}`.replace(/\/index$/, '') === path || isIn(state, path));
+
+/** Whether a page is on the screen or lies below what is. */
+export const isOpen = (path: string): boolean => isIn(navigationRef.current?.getRootState() as Level | undefined, path);
 
 /**
  * Leads to a live room: back to it where it lies below, say under a chat. Two screens of one room would share a seat, and
@@ -16,7 +19,7 @@ const isIn = (level: Level | undefined, path: string): boolean =>
  */
 export function toRoom(href: string, way: 'push' | 'replace' = 'push'): void {
   const path = href.split('?', 1)[0]!;
-  if (isIn(navigationRef.current?.getRootState() as Level | undefined, path)) router.dismissTo(href as Href);
+  if (isOpen(path)) router.dismissTo(href as Href);
   else if (way === 'replace') router.replace(href as Href);
   else pushOnce(href as Href);
 }
