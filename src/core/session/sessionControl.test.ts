@@ -208,3 +208,12 @@ test('after a new proof of who they are, requests carry the new session', async 
   await pass(10);
   expect(carried).toBe('proved');
 });
+
+test('what a game has brought shows without a visit anywhere', async () => {
+  const app = startApp({ [TOKEN_KEY]: sessionOf('asha') }, town);
+  await pass(10);
+  app.server = (path, init) => Response.json(path === '/v1/me' ? { me: { ...profileOf(asker(init)), xp: 70 } } : {});
+  (require('../play/gameCounted') as typeof import('../play/gameCounted')).gameCounted();
+  await pass(10);
+  expect(app.state().me?.xp).toBe(70);
+});

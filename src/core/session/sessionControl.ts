@@ -2,6 +2,7 @@ import { createStore } from 'zustand/vanilla';
 import { sameData } from '@/core/cache/equality';
 import { invalidate, patchCached } from '@/core/cache/responseCache';
 import { syncAgeGates } from '@/core/people/ageGate';
+import { onGameCounted } from '@/core/play/gameCounted';
 import { unregisterPush } from '@/core/push/push';
 import type { OwnProfile } from '@/core/records/profile';
 import { adoptSession, onSessionRefused } from '@/core/rest/accessToken';
@@ -175,6 +176,7 @@ export function createSessionControl() {
       else if (event !== 'INITIAL_SESSION' || !store.getState().session) leave(false);
     }
 
+    const stopCounting = onGameCounted(() => void loadMe('quiet'));
     onSessionRefused(() => void (gone || end()));
     if (boot.session) adopt(boot.session);
     void askClient();
@@ -183,6 +185,7 @@ export function createSessionControl() {
     return () => {
       gone = true;
       recovered();
+      stopCounting();
       clearTimeout(timer);
       subscription.unsubscribe();
     };

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Api } from '@/core/rest/Api';
-import { useSession } from '@/core/session/SessionProvider';
 import { createStopwatch } from '@/core/stopwatch';
 import { useResumePause } from '@/games/saves/saveHooks';
 import { hype } from '@/games/shell/voice/hype';
@@ -61,7 +60,6 @@ interface RunOptions {
 
 /** One run of a game: its turns, its clock and its end. */
 export function useMiniRun(id: string, { fuelDriven, countsIn }: RunOptions) {
-  const { refreshMe } = useSession();
   const [difficulty, setDifficulty] = useState<MiniDifficulty>('normal');
   const [players, setPlayers] = useState(1);
   const [state, setState] = useState(BEFORE);
@@ -119,7 +117,6 @@ export function useMiniRun(id: string, { fuelDriven, countsIn }: RunOptions) {
     const extra = { players, ...(solo && { score: sent, difficulty }), ...(solo && MINI_ENDLESS_GAMES.includes(id) && { duration: seconds }) };
     Api.gameComplete(id, players, extra).then(
       ({ award, prevBest }) => {
-        void refreshMe();
         if (run !== token.current) return;
         setState((old) => ({ ...old, award, best: effectiveBest(old.best, prevBest) ?? 0 }));
       },
