@@ -25,7 +25,7 @@ import { fmtScore, unitOf } from './fmtScore';
 import { heroPose, type Outcome } from './heroPose';
 import { HeroPlaces } from './HeroPlaces';
 import { HeroPodium } from './HeroPodium';
-import { type HeroRank, withFaces } from './heroRanks';
+import { type HeroRank, onPodium, withFaces } from './heroRanks';
 import { type HeroStat, HeroStats } from './HeroStats';
 import { isLast } from './isLast';
 import { NewBest } from './NewBest';
@@ -218,7 +218,7 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
           {title}
           {score}
           {words}
-          <Stage>{(room, width) => <HeroPodium best={places} room={room} width={width} />}</Stage>
+          <Stage>{(room, width) => <HeroPodium best={onPodium(places)} room={room} width={width} />}</Stage>
           <HeroPlaces rows={visibleRanks(places, roomy ? 6 : 4)} />
         </>
       ) : (

@@ -23,3 +23,9 @@ export const withFaces = (ranks: readonly HeroRank[], podium: readonly PodiumEnt
     const known = podium.find((entry) => entry?.name === row.name || (entry?.me && row.me)) ?? (podium[i]?.score === row.score ? podium[i] : undefined);
     return { ...row, avatar: row.avatar ?? known?.avatar, mascot: row.mascot ?? known?.mascot };
   });
+
+/** The boxes hold three. Whoever shares the last of these places finds themselves on it. */
+export function onPodium(ranks: readonly HeroRank[]): readonly HeroRank[] {
+  const mine = ranks.find(({ me }, i) => me && i > 2);
+  return mine && mine.rank === ranks[2]!.rank ? [ranks[0]!, ranks[1]!, mine] : ranks.slice(0, 3);
+}

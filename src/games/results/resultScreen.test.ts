@@ -1,4 +1,5 @@
 import { heroPose } from './heroPose';
+import { onPodium } from './heroRanks';
 import { resultActionRow } from './resultActionRow';
 import { teaseLine } from './teaseLine';
 
@@ -29,4 +30,10 @@ test('no line returns before all have been heard', () => {
   const told = Array.from({ length: 15 }, (_, i) => next(i));
   expect(new Set(told).size).toBe(15);
   expect(told).toContain(next(99));
+});
+
+test('whoever shares the last box stands on it on their own phone', () => {
+  const podium = (me: string, ...places: number[]) =>
+    onPodium(places.map((rank, i) => ({ id: 'abcde'[i]!, rank, name: '', score: '', me: 'abcde'[i] === me }))).map(({ id }) => id).join('');
+  expect([podium('d', 1, 2, 2, 2), podium('d', 1, 2, 3, 4), podium('b', 1, 2, 2, 2), podium('b', 1, 2)]).toEqual(['abd', 'abc', 'abc', 'ab']);
 });
