@@ -89,8 +89,9 @@ type At = Table<Values<typeof courtSettings>>;
 
 /** How often the court looks who is still there. */
 const LOOK_MS = 5000;
-/** To read what was said last. */
+/** To read what was said last, and several cards that came at once. */
 const AFTER_MS = 4000;
+const CARDS_MS = 8000;
 /** Nobody throws faster than a hand. */
 const THROW_MS = 150;
 const HISTORY = 10;
@@ -115,8 +116,8 @@ function enter(state: CourtMatch, phase: CourtMatch['phase'], at: At): CourtMatc
 }
 
 /** Ends a phase early, when everybody has done their part. */
-function soon(state: CourtMatch, { now }: At): CourtMatch {
-  const endsAt = Math.min(state.endsAt, now + AFTER_MS);
+function soon(state: CourtMatch, { now }: At, after = AFTER_MS): CourtMatch {
+  const endsAt = Math.min(state.endsAt, now + after);
   return { ...state, endsAt, due: Math.min(state.due ?? endsAt, endsAt) };
 }
 
@@ -295,7 +296,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       const team = kind === 'evidence' ? state.roles!.prosecutors : defenseTeam(state.roles!);
       const next = { ...state, hands, played: [...state.played, { by: who, kind, cardId, at: at.now } as const] };
       at.tell({ type: 'card' });
-      return team.every((id) => !hands[id]?.length) ? soon(next, at) : next;
+      return team.every((id) => !hands[id]?.length) ? soon(next, at, CARDS_MS) : next;
     },
     statement(state, { who, text }, at) {
       // Who was cut short is still heard while the jury votes.

@@ -42,9 +42,10 @@ export function CourtPanel({ room, court, nameOf }: CourtPanelProps) {
           <Text style={panel.title}>{quoted(statement)}</Text>
         </View>
       )}
+      {/* Nor may it push the newest cards out of sight. */}
+      {phase !== 'filing' && phase !== 'consent' && <Stage room={room} nameOf={nameOf} />}
       {phase !== 'filing' && <CaseFile room={room} />}
       {phase === 'consent' && <Consent room={room} court={court} nameOf={nameOf} />}
-      {phase !== 'filing' && phase !== 'consent' && <Stage room={room} nameOf={nameOf} />}
     </View>
   );
 }
