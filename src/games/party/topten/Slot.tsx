@@ -23,6 +23,8 @@ export const DEEP_CUT = 7;
 
 const SIZE = 14;
 const SMALLEST = 0.75;
+/** Who shrinks more than this takes a second line. */
+const ONE_LINE = 0.92;
 /** Half of the screen but for this is the answer's: rank, points and edges. */
 const AROUND = 88;
 /** Two lines hold less than twice as much: words stay whole. */
@@ -39,9 +41,9 @@ export const Slot = memo(function Slot(props: SlotProps) {
   const { height, width } = useWindowDimensions();
   const minHeight = 46 + Math.min(18, Math.max(0, (height - 700) / 10));
   const fit = (width / 2 - AROUND) / labelWidth(text ?? '', SIZE);
-  // What would be too small to read on one line takes a second.
-  const long = fit < SMALLEST;
-  const fontSize = SIZE * Math.min(1, long ? Math.max(SMALLEST, TWO_LINES * fit) : fit);
+  // Two lines read better than small letters; a single word stays whole.
+  const long = fit < ONE_LINE && !!text?.includes(' ');
+  const fontSize = SIZE * Math.min(1, Math.max(SMALLEST, long ? TWO_LINES * fit : fit));
   return (
     <PopIn replayKey={text} style={styles.place}>
       <View accessible accessibilityLabel={labelOf(props)} style={[styles.slot, { minHeight }, who && (mine ? styles.mine : styles.theirs), missed && styles.missed]}>

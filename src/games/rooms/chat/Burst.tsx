@@ -31,6 +31,12 @@ interface BurstProps {
 
 const easing = Easing.out(Easing.cubic);
 
+/** How wide a sticker is, in percent, and what its sway needs at the edge. */
+const STICKER = 14;
+const EDGE = 5;
+/** A name is wider than its sticker: on the right it grows to the left, and stays on the screen. */
+const placeOf = (lane: number) => (lane < 50 ? { left: `${lane}%` as const } : { right: `${Math.max(EDGE, 100 - STICKER - lane)}%` as const });
+
 /** One sticker on its way up. */
 export const Burst = memo(function Burst({ f, path, lane, color, rise, delay = 0, last = true, big = 1, times = 0 }: BurstProps) {
   const calm = useCalm();
@@ -65,7 +71,7 @@ export const Burst = memo(function Burst({ f, path, lane, color, rise, delay = 0
   );
   const named = !f.mine && f.name !== '' && delay === 0;
   return (
-    <Animated.View style={[styles.column, { left: `${lane}%` }, flying]}>
+    <Animated.View style={[styles.column, placeOf(lane), flying]}>
       <View>
         <Image source={REACTION_STILL[f.kind]} contentFit="contain" cachePolicy="memory" style={styles.sticker} />
         {times > 1 && <Text style={styles.times}>×{times}</Text>}
