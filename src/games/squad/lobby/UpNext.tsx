@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Button3D } from '@/ui/Button3D';
-import { fitOne } from '@/ui/fitText';
+import { dense } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { GR, GT } from '../../rooms/lobby/gameLook';
 import { AvatarStack } from '../AvatarStack';
@@ -27,7 +27,7 @@ export function UpNext({ view: { votes, members, activity }, me, starting, onSta
         </Text>
         <View style={styles.row}>
           <AvatarStack members={members.filter(({ id }) => votes[pick.id]!.includes(id))} size={20} ring="#234A0D" />
-          <Text {...fitOne(0.8)} style={styles.line}>
+          <Text {...dense} style={styles.line}>
             {myVote(votes, me) === pick.id ? 'You voted for this' : 'Squad pick'}
           </Text>
         </View>
@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
   words: { flex: 1, minWidth: 0 },
   name: { fontFamily: F.display, fontSize: 18, lineHeight: 21, color: '#FFFFFF' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  line: { flexShrink: 1, fontFamily: F.semi, fontSize: 13, lineHeight: 20, color: 'rgba(255,255,255,0.8)' },
+  line: { flexShrink: 1, fontFamily: F.semi, fontSize: 13, lineHeight: 17, color: 'rgba(255,255,255,0.8)' },
 });
