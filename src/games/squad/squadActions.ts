@@ -5,7 +5,7 @@ import { onSignOutReset } from '@/core/session/signOutResets';
 import { createRoom } from '@/games/rooms/rematch/createRoom';
 import { pushOnce } from '@/nav/pushOnce';
 import { sameScreen } from '@/nav/sameScreen';
-import { toRoom } from '@/nav/toRoom';
+import { isOpen, toRoom } from '@/nav/toRoom';
 import { onRoomOnScreen, type OnScreenRoom, type RoomExit, roomOnScreen } from '@/games/saves/roomOnScreen';
 import { leaveTableBelow, mayLeaveTableBelow } from './leaveTableBelow';
 import { SquadApi } from './SquadApi';
@@ -39,8 +39,8 @@ export function adoptSquad(code: string, raw: unknown): void {
 
 export function openSquad({ replace = false } = {}): void {
   if (!useSquad.getState().code) return;
-  // It may lie below what is on the screen.
-  if (replace) router.dismissTo('/squad' as never);
+  // It may lie below what is on the screen, and a result between them: that is left, or its seat would stay taken. A running game isn't.
+  if (replace || (!roomOnScreen() && isOpen('/squad'))) router.dismissTo('/squad' as never);
   else pushOnce('/squad' as never);
 }
 

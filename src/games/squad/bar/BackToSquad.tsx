@@ -4,7 +4,6 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { useBannerOnResult } from '@/nav/resultBanner';
-import { isOpen } from '@/nav/toRoom';
 import { Button3D } from '@/ui/Button3D';
 import { fitLines, fitOne } from '@/ui/fitText';
 import { bannerFadeIn, bannerTopOut } from '@/ui/layers/bannerMotion';
@@ -33,8 +32,7 @@ export function BackToSquad({ activity, onResult }: { activity: SquadActivity; o
   const close = () => dismiss(endMark(activity.id));
   const back = () => {
     close();
-    // Also from a page over the result: nobody keeps a seat there unseen.
-    openSquad({ replace: onResult || isOpen('/squad') });
+    openSquad({ replace: onResult });
   };
   return (
     <Animated.View pointerEvents="box-none" entering={bannerFadeIn} exiting={bannerTopOut} style={[styles.place, { top: top + 68 }]}>
