@@ -15,6 +15,8 @@ test.each([
   ['food', 'makhan', 'makhan'],
   ['names', 'zoya', 'Zoya'],
   ['names', 'mary', 'Mary'],
+  ['names', 'sarfraz', 'sarfraz'],
+  ['names', 'muhammad', 'Muhammad'],
   ['movies', 'sholay', 'Sholay'],
 ])('in %s, %s is %s', (mode, typed, name) => expect(ATLAS_WORDS(mode).find(typed)?.name).toBe(name));
 

@@ -187,7 +187,11 @@ export function ttMatch(
   const q = indexKey((guess ?? '').slice(0, MAX_GUESS));
   if (!q) return { kind: 'miss' };
   const indexed = isIndexed(answers) ? answers : (answers as readonly Answer[]).map(indexAnswer);
-  const scores = indexed.map(({ keys }) => Math.min(...keys.map((key) => scoreKey(q, key) ?? Infinity)));
+  return closestOf(indexed.map(({ keys }) => Math.min(...keys.map((key) => scoreKey(q, key) ?? Infinity))), claimed);
+}
+
+/** Which slot is meant, by how far each is from a guess; 0 is the very same. */
+export function closestOf(scores: readonly number[], claimed: (slot: number) => boolean): TtMatchResult {
   const low = Math.min(...scores);
   if (low === Infinity) return { kind: 'miss' };
   const tied = scores.flatMap((score, slot) => (score - low < SAME ? [slot] : []));

@@ -1,5 +1,5 @@
 import { createChance } from '@/core/chance';
-import { ttMatch } from '../answers/ttMatch';
+import { matchGuess } from './matchGuess';
 import { parseCsvRows, parseTopTenImport, ttHash } from './topTenImport';
 import { parseTtAnswer, validateTopTenList } from './topTenList';
 import { pickTopTenIds } from './pickTopTenIds';
@@ -22,13 +22,28 @@ test.each([
   ['wedding-sounds', { firecrackers: 'Crackers', cry: 'Crying' }],
   ['tiffin-swap', { 'fried rice': undefined, biriyani: 'Biryani' }],
   ['exam-pouch', { compass: 'Geometry box' }],
+  ['lift-people', { 'phone dekhte hai': 'Look at the phone', 'mirror me dekhna': 'Look in the mirror', 'button daba rahe': 'Press the button again', dekhna: undefined, nahi: undefined }],
+  ['ignored-calls', { 'so rahe the': 'Was sleeping', 'khana kha rahi thi': 'Eating', 'kapde dho rahe the': undefined }],
+  ['first-marvel', { 'iron man 4': undefined, 'thor 5': undefined }],
 ])('what people call it counts, and what is another thing does not: %s', (slug, guesses) => {
   const { answers } = TOP10_SEED.find(({ id }) => id === slug)!;
   const taken = Object.keys(guesses).map((guess) => {
-    const match = ttMatch(guess, answers);
+    const match = matchGuess(guess, answers);
     return [guess, match.kind === 'hit' ? answers[match.slot]!.answer : undefined];
   });
   expect(Object.fromEntries(taken)).toEqual(guesses);
+});
+
+test('no spelling of an answer is taken for another answer of its board', () => {
+  const lost = TOP10_SEED.flatMap(({ id, answers }) =>
+    answers.flatMap(({ answer, aliases }, slot) =>
+      [answer, ...aliases].flatMap((text) => {
+        const match = matchGuess(text, answers);
+        return match.kind === 'hit' && match.slot === slot ? [] : [`${id}: ${text}`];
+      }),
+    ),
+  );
+  expect(lost).toEqual([]);
 });
 
 test('an answer keeps spellings of its own, and points that make sense', () => {

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { indexAnswer, ttCloseText, ttMatch } from '@/games/answers/ttMatch';
+import { ttCloseText } from '@/games/answers/ttMatch';
+import { matchGuess } from '@/games/top-ten/matchGuess';
 import type { TtCategory } from '@/games/top-ten/topTenCategories';
 import type { SeedList } from '@/games/top-ten/topTenSeed';
 import { juice } from '@/motion/juice';
@@ -56,7 +57,7 @@ export function useSoloRound({ onHit, onMiss }: { onHit: (hit: Hit) => void; onM
   function submit(guess: string): boolean {
     if (!round || round.open || Date.now() >= round.deadline) return false;
     const { list, found } = round;
-    const match = ttMatch(guess, list.answers.map(indexAnswer), (slot) => found.includes(slot));
+    const match = matchGuess(guess, list.answers, (slot) => found.includes(slot));
     count.current += 1;
     const key = count.current;
     const note = (kind: FeedLine['kind'], text: string, more: Partial<Round> = {}) =>

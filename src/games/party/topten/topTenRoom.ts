@@ -1,8 +1,8 @@
-import { ttMatch } from '../../answers/ttMatch';
 import { line, oneOf } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { plus, scores, seated } from '../../rooms/matchScores';
+import { matchGuess } from '../../top-ten/matchGuess';
 import { TT_CATEGORIES, type TtCategory } from '../../top-ten/topTenCategories';
 import type { SeedList } from '../../top-ten/topTenSeed';
 import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView } from '../partyMatch';
@@ -51,7 +51,7 @@ export const topTenRoom: LiveGame<{ state: TopTenMatch; frames: typeof frames; s
     guess(state, { who, text }, at) {
       if (state.phase !== 'hunt') return state;
       const { answers } = state.lists[state.round - 1]!;
-      const match = ttMatch(text, answers, (slot) => slot in state.found);
+      const match = matchGuess(text, answers, (slot) => slot in state.found);
       const { name } = at.players.find(({ id }) => id === who)!;
       if (match.kind === 'taken') {
         const by = state.found[match.slot];
@@ -92,7 +92,7 @@ export const topTenRoom: LiveGame<{ state: TopTenMatch; frames: typeof frames; s
   dealt: ({ lists, round }) => lists.slice(0, round).map(({ id }) => id),
   lobby: (chosen) => ({ ...partyLobby('topten')(chosen), ttCat: chosen.ttCat }),
   spoils: ({ phase, lists, round, found }, text) =>
-    phase === 'hunt' && ['hit', 'vague'].includes(ttMatch(text, lists[round - 1]!.answers, (slot) => slot in found).kind),
+    phase === 'hunt' && ['hit', 'vague'].includes(matchGuess(text, lists[round - 1]!.answers, (slot) => slot in found).kind),
 
   /** Finds what comes to mind first, and now and then nothing. */
   bot({ phase, topten }, _, { bank, chance }) {
