@@ -16,6 +16,7 @@ import { ReactionLayer } from '../rooms/chat/ReactionLayer';
 import { exitRoom } from '../rooms/entry/exitRoom';
 import { EnteringRoom } from '../rooms/entry/EnteringRoom';
 import { withRoomGate } from '../rooms/entry/withRoomGate';
+import { isSeated } from '../rooms/exit/isSeated';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
 import { Countdown } from '../rooms/lobby/Countdown';
 import type { TabletopView } from '../rooms/tabletopView';
@@ -85,7 +86,7 @@ function Room() {
   const [endedAt] = useKeyedState(`${final} ${match}`, () => (final && watched ? Date.now() + offset : 0));
   const now = useDeadline(offset, [endedAt + GLORY_MS]);
   const [begun, setBegun] = useKeyedState(startsAt, () => startsAt <= now);
-  const exit = useGameExitGuard('room', phase === 'play', { leave });
+  const exit = useGameExitGuard('room', phase === 'play' && isSeated(me, view?.players), { leave });
   useRoomPresence(GAME, code, title, view !== null && !final, EMOJI, { squad: view?.solo === false });
   useEnding(view, me);
 

@@ -5,6 +5,7 @@ import { useSession } from '@/core/session/SessionProvider';
 import { ReactionLayer } from '@/games/rooms/chat/ReactionLayer';
 import { exitRoom } from '@/games/rooms/entry/exitRoom';
 import { EnteringRoom } from '@/games/rooms/entry/EnteringRoom';
+import { isSeated } from '@/games/rooms/exit/isSeated';
 import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
 import type { RoomEvent } from '@/games/rooms/frames';
 import { Countdown } from '@/games/rooms/lobby/Countdown';
@@ -102,9 +103,8 @@ export function BoardRoom<Match extends { last: { landAt: number } | null; timeU
 
   const startsAt = typeof view?.raw.startsAt === 'number' ? view.raw.startsAt : 0;
   const [begun, setBegun] = useKeyedState(startsAt, () => startsAt <= now);
-  const plays = view?.players.some(({ id }) => id === me) ?? false;
+  const plays = isSeated(me, view?.players);
   const friends = view?.players.some(({ id, bot }) => id !== me && !bot) ?? false;
-  // Whoever only watches leaves no gap.
   const exit = useGameExitGuard('room', playing && plays, { leave, message: friends ? undefined : 'The bots will finish without you.' });
   useRoomPresence(game, code, title, view !== null && !final, emoji, { squad: view?.solo === false });
   useTableAmbience(playing);

@@ -15,6 +15,7 @@ import { RoomChatToast } from '../../rooms/chat/RoomChatToast';
 import { EnteringRoom } from '../../rooms/entry/EnteringRoom';
 import { withRoomGate } from '../../rooms/entry/withRoomGate';
 import { endsWithout } from '../../rooms/exit/endsWithout';
+import { isSeated } from '../../rooms/exit/isSeated';
 import { leaveScreen } from '../../rooms/exit/leaveScreen';
 import { useGameExitGuard } from '../../rooms/exit/useGameExitGuard';
 import { Countdown } from '../../rooms/lobby/Countdown';
@@ -61,7 +62,7 @@ function Battle() {
   const [started, start] = useStarted(startsAt, serverNow);
 
   const playing = room?.phase === 'question' || room?.phase === 'reveal';
-  const exit = useGameExitGuard('room', playing, { message: endsWithout(myId, room?.players) });
+  const exit = useGameExitGuard('room', playing && isSeated(myId, room.seats), { message: endsWithout(myId, room?.players) });
   // The next card may come by itself while the host's finger is on its way.
   const nextTouch = useArrivalTouch(`${room?.turn}`);
   useRoomPresence('deck', CODE, room?.deck.title ?? TITLE, room !== null && room.phase !== 'final', room?.deck.emoji ?? EMOJI);

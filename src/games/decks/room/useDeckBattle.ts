@@ -20,11 +20,12 @@ import { type BattleCue, battleCue, cardKeyOf, type Seen } from './battleCue';
 /** The battle and the people in it. */
 export interface DeckBattle extends DeckRoom {
   seats: LobbyPlayer[];
+  former: LobbyPlayer[];
   rematch: string[];
   turn: number;
 }
 
-const toBattle = (raw: Raw): DeckBattle => ({ ...toDeckRoom(raw), seats: toLobbyPlayers(raw.players), rematch: texts(raw.rematch), turn: num(raw.turnSeq) });
+const toBattle = (raw: Raw): DeckBattle => ({ ...toDeckRoom(raw), seats: toLobbyPlayers(raw.players), former: toLobbyPlayers(raw.former), rematch: texts(raw.rematch), turn: num(raw.turnSeq) });
 
 function feel(cue: BattleCue, streak: number): void {
   if (cue === 'card') {

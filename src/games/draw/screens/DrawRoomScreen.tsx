@@ -7,6 +7,7 @@ import { exitRoom } from '@/games/rooms/entry/exitRoom';
 import { EnteringRoom } from '@/games/rooms/entry/EnteringRoom';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { endsWithout } from '@/games/rooms/exit/endsWithout';
+import { isSeated } from '@/games/rooms/exit/isSeated';
 import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
 import { useTabletopRoom } from '@/games/rooms/useTabletopRoom';
 import { useTurnCall } from '@/games/rooms/useTurnCall';
@@ -72,7 +73,7 @@ function Room() {
   const playing = match !== null && !final;
   // The next match counts its drawings from the beginning.
   const drawing = useDrawing({ canvas: playing ? match.canvas : 0, draws: match?.drawerId === me, send });
-  const exit = useGameExitGuard('room', playing, { leave, message: endsWithout(me, view?.players) });
+  const exit = useGameExitGuard('room', playing && isSeated(me, view?.players), { leave, message: endsWithout(me, view?.players) });
   useRoomPresence('draw', code, TITLE, view !== null && !final, '🎨', { squad: true });
   useTurnCall(path, playing && match.drawerId === me, TITLE);
 

@@ -46,7 +46,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
   const { id: mode, title, emoji } = modeMeta(room.mode);
   const mine = players.find(({ id }) => id === me);
   const rank = mine?.rank ?? 0;
-  const faceOf = (id: string) => seats.find((seat) => seat.id === id);
+  const faceOf = (id: string) => [...seats, ...room.former].find((seat) => seat.id === id);
   // A match needs two.
   const deserted = players.length === 1;
   // Also when most of them have left.

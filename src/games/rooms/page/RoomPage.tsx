@@ -10,6 +10,7 @@ import { RoomChatButton } from '../chat/RoomChatButton';
 import { RoomChatToast } from '../chat/RoomChatToast';
 import { EnteringRoom } from '../entry/EnteringRoom';
 import { endsWithout } from '../exit/endsWithout';
+import { isSeated } from '../exit/isSeated';
 import { useGameExitGuard } from '../exit/useGameExitGuard';
 import { Countdown } from '../lobby/Countdown';
 import type { GameRules } from '../lobby/gameRules';
@@ -61,7 +62,7 @@ export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215',
   const phase = room?.phase;
   const playing = !!phase && phase !== 'lobby' && phase !== 'final';
   const goesOn = oneWay ? undefined : `The game keeps going. Rejoin with code ${code} while it's live.`;
-  const exit = useGameExitGuard('room', playing, { message: endsWithout(myId, room?.seats, lobby.minPlayers) ?? goesOn });
+  const exit = useGameExitGuard('room', playing && isSeated(myId, room.seats), { message: endsWithout(myId, room?.seats, lobby.minPlayers) ?? goesOn });
   useRoomPresence(game, code, title, !!phase && phase !== 'final', emoji);
   useTurnCall(path, playing && myTurn, title);
 

@@ -15,7 +15,7 @@ import { ResultScroll } from './ResultScroll';
 import { useStanding } from './useStanding';
 
 interface RoomResultProps extends Pick<ResultHeroProps, 'kicker' | 'sub' | 'stats' | 'accent'> {
-  live: Pick<GameRoom<never>, 'myId' | 'code' | 'game' | 'isHost' | 'send'> & { room: Pick<Gathering, 'seats' | 'rematch' | 'games'> | null };
+  live: Pick<GameRoom<never>, 'myId' | 'code' | 'game' | 'isHost' | 'send'> & { room: Pick<Gathering, 'seats' | 'former' | 'rematch' | 'games'> | null };
   /** As for `RoomPage`. */
   gameId?: string;
   /** Of a game that isn't in the catalogue. */
@@ -49,7 +49,7 @@ export function RoomResult({ live, gameId, gameName, emoji, players: present, fo
   // In words, a shared last place is the last one.
   const told = isLast(place, players) ? players.length : place;
   const smiles = place < 2 || (typeof happy === 'function' ? happy(told) : happy);
-  const faceOf = (id: string) => seats.find((seat) => seat.id === id);
+  const faceOf = (id: string) => [...seats, ...room.former].find((seat) => seat.id === id);
   const podium = players.slice(0, 3).map(({ id, name, score }) => ({ name, score: format(score), me: id === myId, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot }));
   const share: ResultShare | null = mine ? { gameId: gameId ?? game, gameName, emoji, score: format(mine.score), rank: mine.rank, players: players.length, podium, code, accent } : null;
   return (

@@ -21,6 +21,8 @@ interface BasicRoom {
 /** The people of a room, and how its matches follow each other. */
 export interface Gathering {
   seats: LobbyPlayer[];
+  /** Those who have left. */
+  former: LobbyPlayer[];
   rematch: string[];
   /** Matches played here. */
   games: number;
@@ -78,6 +80,7 @@ export function useGameRoom<View extends BasicRoom>({ game, join, toView, onFram
     toView: (raw) => ({
       ...toView(raw),
       seats: toLobbyPlayers(raw.players),
+      former: toLobbyPlayers(raw.former),
       rematch: texts(raw.rematch),
       games: num(raw.games),
       startsAt: num(raw.startsAt),
