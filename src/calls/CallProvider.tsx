@@ -35,6 +35,7 @@ function usePeer({ code, name, group }: CallSession): CallPeer {
     CallsApi.view(code).then(
       ({ name: ofGroup, members }) => {
         const other = group ? { id: null, name: ofGroup, avatarUrl: null } : members.find(({ id }) => !sameId(id, ownId));
+        if (group && ofGroup) callUi.named(code, ofGroup);
         if (other && !dropped) setPeer((before) => ({ id: other.id, name: other.name || before.name, avatarUrl: other.avatarUrl ?? before.avatarUrl }));
       },
       () => {},

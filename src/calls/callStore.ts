@@ -74,6 +74,11 @@ export const callUi = {
   restore: () => act({ type: 'restore' }),
   ended: () => act({ type: 'ended' }),
   clear: () => useCallStore.setState({ ...initialCallUi, live: QUIET }),
+  /** A ring names only whoever called; the server knows the name of a group's call. */
+  named(code: string, name: string): void {
+    const { session } = useCallStore.getState();
+    if (session?.code === code && session.name !== name) useCallStore.setState({ session: { ...session, name } });
+  },
   setLive(patch: Partial<CallLive>): void {
     const { live } = useCallStore.getState();
     const next = { ...live, ...patch };

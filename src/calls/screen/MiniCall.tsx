@@ -26,13 +26,13 @@ const VIDEO = { w: 110, h: 160 };
 const FACE = { w: 44, h: 44 };
 const VOICE = { w: 300, h: 58 };
 
-const CHATS = ['dm', 'channel'];
+const WRITING = ['dm', 'channel', 'compose', 'post'];
 const PLAY_PAGES = ['play', 'play-section', 'play-search', 'play-deck', 'arcade', 'minigames', 'puzzles', 'life', 'together', 'games'];
 
 /** Where people write, play or choose a game, every corner is read or tapped. */
 function isFull(path: string): boolean {
   const first = path.split('/')[1] ?? '';
-  return CHATS.includes(first) || PLAY_PAGES.includes(first) || isRoomGame(gameOfRoomPath(first));
+  return WRITING.includes(first) || PLAY_PAGES.includes(first) || isRoomGame(gameOfRoomPath(first));
 }
 
 /** A call while its people look at something else. */
