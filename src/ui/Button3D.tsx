@@ -4,7 +4,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
 import { EASE, knowsCalm } from './ease';
-import { fitOne } from './fitText';
+import { fitLines } from './fitText';
 import { guardDoubleTap } from './touch/DoubleTapGuard';
 import { pressHaptic } from './touch/haptic';
 import { letGoInside } from './touch/letGoInside';
@@ -47,6 +47,8 @@ export interface Button3DProps {
   /** Drawn, never a name: a bare word in here crashes a phone. */
   icon?: ReactElement | false | null;
   size?: 'sm' | 'md' | 'lg';
+  /** Of the label, where a name in it may be long. */
+  lines?: 1 | 2;
   disabled?: boolean;
   loading?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -60,6 +62,7 @@ export function Button3D({
   tone = 'green',
   icon,
   size = 'md',
+  lines = 1,
   disabled = false,
   loading = false,
   style,
@@ -113,7 +116,7 @@ export function Button3D({
           ]}
         >
           {icon}
-          <Text {...fitOne(0.8)} style={[styles.label, { fontSize, color: colours.ink }]}>
+          <Text {...fitLines(lines)} style={[styles.label, { fontSize, color: colours.ink }]}>
             {loading ? '…' : label}
           </Text>
         </Animated.View>
@@ -132,5 +135,5 @@ const styles = StyleSheet.create({
     gap: 8,
     borderRadius: button.radius,
   },
-  label: { flexShrink: 1, fontFamily: F.black, letterSpacing: 0.6 },
+  label: { flexShrink: 1, textAlign: 'center', fontFamily: F.black, letterSpacing: 0.6 },
 });

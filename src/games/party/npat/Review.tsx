@@ -79,7 +79,7 @@ function AnswerRow({ cat, order, id, name, photo, room, me, plays, play }: Answe
   const key = `${id}|${cat}`;
   const result = results[id]?.[cat];
   const text = result?.text ?? answers[id]?.[cat]?.trim() ?? '';
-  const flagged = myFlags.includes(key);
+  const flagged = room.phase === 'vote' && myFlags.includes(key);
   const mayFlag = plays && room.phase === 'vote' && id !== me && text !== '';
   const scored = room.phase === 'score' ? result : undefined;
   const out = scored?.status === 'invalid';

@@ -16,6 +16,8 @@ import { endMark, lastGameLine, type SquadActivity } from '../squadView';
 
 /** First one reads how the game ended. */
 const AFTER_MS = 4000;
+/** From here on a small phone would cut it. */
+const LONG_TITLE = 36;
 
 /** The game is over, and the others pick the next one. */
 export function BackToSquad({ activity, onResult }: { activity: SquadActivity; onResult: boolean }) {
@@ -29,6 +31,7 @@ export function BackToSquad({ activity, onResult }: { activity: SquadActivity; o
   const pointerEvents = useArrivalTouch(due);
   if (!due) return null;
 
+  const title = `${activity.title} done · ${lastGameLine(activity)}`;
   const close = () => dismiss(endMark(activity.id));
   const back = () => {
     close();
@@ -38,8 +41,8 @@ export function BackToSquad({ activity, onResult }: { activity: SquadActivity; o
     <Animated.View pointerEvents="box-none" entering={bannerFadeIn} exiting={bannerTopOut} style={[styles.place, { top: top + 68 }]}>
       <View style={[styles.card, { pointerEvents }]}>
         <View style={styles.words}>
-          <Text {...fitOne(0.8)} style={styles.title}>
-            {activity.title} done · {lastGameLine(activity)}
+          <Text {...fitOne(0.8)} style={[styles.title, title.length > LONG_TITLE && styles.long]}>
+            {title}
           </Text>
           <View style={styles.next}>
             <Text {...fitLines(2)} style={styles.text}>
@@ -73,6 +76,7 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1, minWidth: 0 },
   title: { fontFamily: F.heavy, fontSize: 14, lineHeight: 18, color: '#FFFFFF' },
+  long: { fontSize: 12 },
   next: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: { flex: 1, minWidth: 0, fontFamily: F.semi, fontSize: 12, lineHeight: 16, color: 'rgba(255,255,255,0.7)' },
   close: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center' },

@@ -67,7 +67,7 @@ export function Members({ view: { members, max, hostId }, me, onInvite }: Member
             <Text numberOfLines={1} style={styles.name}>
               {id === me ? 'You' : name}
             </Text>
-            <Text numberOfLines={1} style={[styles.sub, { color: away ? 'rgba(255,255,255,0.5)' : PRESENCE_COLOR[presence] }]}>
+            <Text numberOfLines={2} style={[styles.sub, { color: away ? 'rgba(255,255,255,0.5)' : PRESENCE_COLOR[presence] }]}>
               {label}
             </Text>
           </PressScale>
@@ -105,5 +105,5 @@ const styles = StyleSheet.create({
     color: G.bgBottom,
   },
   name: { marginTop: 4, maxWidth: '100%', fontFamily: F.heavy, fontSize: 14, lineHeight: 18, color: G.text },
-  sub: { maxWidth: '100%', fontFamily: F.semi, fontSize: 12, lineHeight: 16, color: G.muted },
+  sub: { maxWidth: '100%', textAlign: 'center', fontFamily: F.semi, fontSize: 12, lineHeight: 16, color: G.muted },
 });

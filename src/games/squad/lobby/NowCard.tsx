@@ -40,7 +40,7 @@ export function NowCard({ view, me, starting, onStart, activity }: LobbyProps & 
       )}
       {ended && <Text style={[styles.line, styles.hint]}>{again ? 'or pick the next game below' : 'Pick the next game below'}</Text>}
       {!ended && !action && <Text style={styles.here}>You’re in this game ✓</Text>}
-      {!ended && <Button3D label={`${action?.kind === 'join' ? 'Join' : 'Continue'} ${title}`} size="lg" onPress={openSquadGame} />}
+      {!ended && <Button3D label={`${action?.kind === 'join' ? 'Join' : 'Continue'} ${title}`} size="lg" lines={2} onPress={openSquadGame} />}
     </View>
   );
 }
