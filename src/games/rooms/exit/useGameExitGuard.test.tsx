@@ -3,7 +3,7 @@ import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsF
 import { createElement, Fragment, type ReactNode } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { OverlayModal } from '@/ui/layers/overlay';
-import { sheet } from '@/ui/layers/sheetQueue';
+import { sheet, useSheetQueue } from '@/ui/layers/sheetQueue';
 import { roomBegins } from './roomEnded';
 import { leaveRunningGames } from './runningGames';
 import { useGameExitGuard } from './useGameExitGuard';
@@ -76,4 +76,14 @@ test('whoever goes on to another game from a page over the running one is asked 
   };
   expect([await goOn(), await goOn(), await goOn()]).toEqual([false, true, true]);
   expect(choose).toHaveBeenCalledTimes(2);
+});
+
+test('a game that ends while its player is asked about leaving takes the question back and lets them go on', async () => {
+  jest.restoreAllMocks();
+  const { rerender } = await renderHook(({ playing }: { playing: boolean }) => useGameExitGuard('room', playing), { initialProps: { playing: true } });
+  const goesOn = leaveRunningGames();
+  expect(useSheetQueue.getState().requests).toHaveLength(1);
+  await rerender({ playing: false });
+  expect(useSheetQueue.getState().requests).toEqual([]);
+  expect(await goesOn).toBe(true);
 });

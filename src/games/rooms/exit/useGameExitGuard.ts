@@ -4,7 +4,7 @@ import { discardSnapshot } from '@/games/saves/saveStore';
 import { useLatest } from '@/motion/useLatest';
 import { usePlayedNow } from '@/nav/gameOnScreen';
 import { useNavFocused } from '@/ui/activity';
-import { sheet } from '@/ui/layers/sheetQueue';
+import { type ChoiceData, sheet, withdrawQuestion } from '@/ui/layers/sheetQueue';
 import { useBackKey } from '@/ui/useBackKey';
 import { createExitGuard, type ExitChoice, type ExitKind } from './exitGuard';
 import { leaveScreen } from './leaveScreen';
@@ -44,6 +44,7 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
   const latest = useLatest({ active: guarding, options });
   /** Where the user was heading when they were asked. */
   const heading = useRef<(() => void) | null>(null);
+  const question = useRef<ChoiceData>(null);
   const guard = useRef<{ kind: ExitKind; request: (own?: () => void) => Promise<boolean> }>(null);
 
   const go = useCallback(() => {
@@ -60,7 +61,11 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
         const { request: ask } = createExitGuard({
           kind: now,
           isActive: () => latest.current.active,
-          ask: (copy) => sheet.choose({ ...copy, buttons: copy.buttons.map((button) => ({ ...button, icon: ICONS[button.id] })) }),
+          ask(copy) {
+            const asked = { ...copy, buttons: copy.buttons.map((button) => ({ ...button, icon: ICONS[button.id] })) };
+            question.current = asked;
+            return sheet.choose(asked);
+          },
           pause: () => latest.current.options.onAsk?.(true),
           resume() {
             heading.current = null;
@@ -93,9 +98,12 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
   useBackKey(guarding, () => void request());
   useEffect(() => {
     if (kind !== 'room' || !guarding) return;
-    // Only once it has let go of its visitor may another game open.
-    return asksBeforeLeaving(() => new Promise((answer) => void request(() => answer(true)).then((leaves) => leaves || answer(false))));
-  }, [kind, guarding, request]);
+    // Only once it has let go of its visitor may another game open; a game that ended meanwhile holds nobody.
+    return asksBeforeLeaving(() => new Promise((answer) => void request(() => answer(true)).then((leaves) => leaves || answer(!latest.current.active))));
+  }, [kind, guarding, request, latest]);
+  useEffect(() => {
+    if (!guarding && question.current) withdrawQuestion(question.current);
+  }, [guarding]);
   useEffect(() => {
     if (leaving) go();
   }, [leaving, go]);
