@@ -16,8 +16,12 @@ interface BallProps {
   children?: ReactNode;
 }
 
+/** Longer lines take smaller letters beside the host's button. */
+const LONG_LINE = 46;
+
 /** The number that was called last, and what was said with it. */
 export const Ball = memo(function Ball({ n, line, count, children }: BallProps) {
+  const small = Boolean(children) && (line?.length ?? 0) > LONG_LINE;
   return (
     <View style={styles.row}>
       <View aria-hidden style={styles.ball}>
@@ -39,7 +43,7 @@ export const Ball = memo(function Ball({ n, line, count, children }: BallProps) 
         <View accessible aria-live="polite" aria-label={n ? `Number ${n}. ${line ?? ''}` : 'Waiting for the first number'}>
           <Text style={styles.kicker}>{count > 0 ? `CALL ${count} OF 90` : 'GET READY'}</Text>
           <PopIn replayKey={line} delay={260}>
-            <Text {...fitLines(children ? 2 : 3, 0.7)} style={styles.line}>
+            <Text {...fitLines(small || !children ? 3 : 2, 0.7)} style={[styles.line, small && styles.small]}>
               {line || 'First number drops in a sec…'}
             </Text>
           </PopIn>
@@ -57,4 +61,5 @@ const styles = StyleSheet.create({
   side: { flex: 1, minWidth: 0, gap: 4 },
   kicker: { fontFamily: F.black, fontSize: 11, lineHeight: 15, letterSpacing: 0.9, color: '#FFD25A' },
   line: { fontFamily: F.display, fontSize: 18, lineHeight: 22, letterSpacing: -0.3, color: '#FFFFFF' },
+  small: { fontSize: 15, lineHeight: 18 },
 });
