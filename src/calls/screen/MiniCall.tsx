@@ -26,7 +26,7 @@ const VIDEO = { w: 110, h: 160 };
 const FACE = { w: 44, h: 44 };
 const VOICE = { w: 300, h: 58 };
 
-const WRITING = ['dm', 'channel', 'compose', 'post'];
+const WRITING = ['dm', 'channel', 'compose', 'post', 'friends', 'search'];
 const PLAY_PAGES = ['play', 'play-section', 'play-search', 'play-deck', 'arcade', 'minigames', 'puzzles', 'life', 'together', 'games'];
 
 /** Where people write, play or choose a game, every corner is read or tapped. */
