@@ -1,13 +1,17 @@
 import { type Href, router } from 'expo-router';
 
 const DOUBLE_TAP_MS = 700;
+const DRAWING_MS = 50;
 let last = { to: '', at: 0 };
 
 /** Opens the screen behind something that is tapped. A second tap on the way there opens no second one. */
 export function pushOnce(href: Href): void {
+  const to = JSON.stringify(href);
   // Not the time of day: a clock that is set back would keep the screen shut.
-  const [to, at] = [JSON.stringify(href), performance.now()];
-  if (last.to === to && at - last.at < DOUBLE_TAP_MS) return;
-  last = { to, at };
+  if (last.to === to && performance.now() - last.at < DOUBLE_TAP_MS) return;
+  const opening = { to, at: Infinity };
+  last = opening;
   router.push(href);
+  // A phone that is busy drawing the screen hears the second tap only then.
+  setTimeout(() => (opening.at = performance.now()), DRAWING_MS);
 }
