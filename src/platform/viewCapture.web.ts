@@ -6,7 +6,9 @@ export async function captureView(view: CaptureTarget, width: number, _height: n
   if (!element) throw new Error('The view is gone.');
   const { default: html2canvas } = await import('html2canvas-pro');
   const scale = width / element.offsetWidth;
-  const canvas = await html2canvas(element, { scale, backgroundColor: null, useCORS: true, logging: false });
+  // Left to itself it copies the whole page first, with every screen below this one and each video of a call.
+  const ignoreElements = (other: Element) => document.body.contains(other) && !other.contains(element) && !element.contains(other);
+  const canvas = await html2canvas(element, { scale, backgroundColor: null, useCORS: true, logging: false, ignoreElements });
   const png = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/png'));
   if (!png) throw new Error('The view could not be drawn.');
   return { uri: URL.createObjectURL(png), width: canvas.width, height: canvas.height };
