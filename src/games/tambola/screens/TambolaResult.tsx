@@ -12,7 +12,8 @@ export function TambolaResult({ live, onLeave }: { live: TambolaLive; onLeave: (
   const own = prizes.filter(({ winnerIds }) => winnerIds.includes(live.myId)).map(({ id }) => PRIZE_LABELS[id]);
   const missing = ticket?.flat().filter((n) => n && !called.includes(n)).length;
   const consolation = missing === 1 ? 'One number away. As always.' : 'A pretty ticket, at least.';
-  const house = prizes.find(({ id }) => id === 'full')?.winners ?? [];
+  const full = prizes.find(({ id }) => id === 'full');
+  const house = full?.winners.map((name, i) => (full.winnerIds[i] === live.myId ? 'you' : `@${name}`)) ?? [];
   return (
     <RoomResult
       live={live}
@@ -21,7 +22,7 @@ export function TambolaResult({ live, onLeave }: { live: TambolaLive; onLeave: (
       lamp={LAMP}
       kicker={xp ? 'FAMILY TAMBOLA · FINAL' : 'FAMILY TAMBOLA · JUST FOR FUN'}
       headline={own.length > MOST_NAMED ? `${own.length} prizes, one ticket` : own.length ? own.join(' · ') : consolation}
-      sub={house.length ? `Full house: ${house.map((name) => `@${name}`).join(', ')}` : 'Nobody filled the house'}
+      sub={house.length ? `Full house: ${house.join(', ')}` : 'Nobody filled the house'}
       happy={own.length > 0}
       players={players.map(({ id, name, points }) => ({ id, name, score: points }))}
       onLeave={onLeave}
