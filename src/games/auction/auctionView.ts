@@ -44,6 +44,9 @@ export const toLot = ({ id, emoji, title, sub, base, role, overseas, rating, by,
 });
 export type AuctionLot = ReturnType<typeof toLot>;
 
+/** What somebody bought. No line ends between a lot and its emoji. */
+export const lotWords = (won: readonly { lot: AuctionLot }[]): string => won.map(({ lot: { emoji, title } }) => `${emoji}\u00A0${title}`).join('  ·  ');
+
 function toLive(value: unknown) {
   if (!isRecord(value) || !isRecord(value.lot)) return null;
   const incs: unknown[] = Array.isArray(value.incs) ? value.incs : [];

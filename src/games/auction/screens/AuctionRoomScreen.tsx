@@ -11,7 +11,7 @@ import { RoomPage } from '@/games/rooms/page/RoomPage';
 import { RoomResult } from '@/games/rooms/page/RoomResult';
 import { ComboBanner } from '@/motion/ComboBanner';
 import { ParticleBurst } from '@/motion/particles/ParticleBurst';
-import { fmt } from '../auctionView';
+import { fmt, lotWords } from '../auctionView';
 import { AuctionFloor } from './AuctionFloor';
 import { AUCTION_RULES } from './auctionHow';
 import { AuctionSettings } from './AuctionSettings';
@@ -91,7 +91,7 @@ function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }
             <Text numberOfLines={1} style={floor.section}>
               {id === myId ? 'You' : name} · ⭐ {rating}
             </Text>
-            <Text style={floor.line}>{players.find((player) => player.id === id)?.won.map(({ lot }) => `${lot.emoji} ${lot.title}`).join('  ·  ')}</Text>
+            <Text style={floor.line}>{lotWords(players.find((player) => player.id === id)?.won ?? [])}</Text>
             <Text style={floor.dim}>
               Spent {money(spent)}
               {!!profit && ` · ${profit >= 0 ? 'worth' : 'lost'} ${money(Math.abs(profit))}${profit >= 0 ? ' more' : ''}`}

@@ -3,7 +3,7 @@ import { AUCTION, floor } from '@/games/auction-kit/auctionLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
 import { PopIn } from '@/motion/PopIn';
 import { Button3D } from '@/ui/Button3D';
-import { fmt, VOTE_MS } from '../auctionView';
+import { fmt, lotWords, VOTE_MS } from '../auctionView';
 import type { AuctionLiveRoom } from './useAuctionRoom';
 
 /** Every squad on the table, and one vote for somebody else's. */
@@ -28,7 +28,7 @@ export function SquadVote({ live, bottom }: { live: AuctionLiveRoom; bottom: num
                 {rating === null ? '' : `  ⭐ ${rating}`}
               </Text>
               <Text numberOfLines={3} style={floor.line}>
-                {won.map(({ lot }) => `${lot.emoji} ${lot.title}`).join('  ·  ') || 'Bought nothing. Bold.'}
+                {lotWords(won) || 'Bought nothing. Bold.'}
               </Text>
               <Text style={floor.dim}>
                 Spent {fmt(settings.mode, purseStart - purse)} · {fmt(settings.mode, purse)} left
