@@ -58,7 +58,7 @@ export function AtlasTable({ live }: { live: AtlasLive }) {
           <TurnBar endsAt={room.turnEndsAt} total={steal ? STEAL_MS : room.turnTotal} offset={offset} />
         </View>
       </View>
-      <ScrollView style={styles.fill} contentContainerStyle={styles.scroll} keyboardShouldPersistTaps="handled">
+      <ScrollView style={[styles.fill, styles.wide]} contentContainerStyle={styles.scroll} keyboardShouldPersistTaps="handled">
         {steal && <Text style={styles.steal}>{nameOf(steal.from)} ran out of time. First right word takes the turn.</Text>}
         <Chain chain={chain} before={chainLength - chain.length} />
         {players.map(({ id, name, lives, out, points }) => (
@@ -121,7 +121,9 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 6 },
   words: { flex: 1, minWidth: 0, gap: 3 },
   whose: { fontFamily: F.display, fontSize: 22, lineHeight: 26, letterSpacing: -0.4, color: '#FFFFFF' },
-  scroll: { gap: 6, paddingBottom: 6 },
+  // A row that swells at its turn isn't cut at the sides.
+  wide: { marginHorizontal: -12 },
+  scroll: { gap: 6, paddingHorizontal: 12, paddingBottom: 6 },
   steal: { padding: 10, borderRadius: radius.sm, overflow: 'hidden', fontFamily: F.heavy, fontSize: 14, lineHeight: 19, color: '#081216', backgroundColor: P.warn },
   card: { gap: 8, padding: 8, borderRadius: radius.lg, borderWidth: 2, borderColor: P.line, backgroundColor: P.card },
   mine: { borderColor: '#7CD838' },

@@ -74,8 +74,8 @@ export function useAtlasRoom(stage: Stage) {
     const past = before.current;
     before.current = { phase, turn, at: last?.at ?? 0 };
     if (turn !== past?.turn) setHint(null);
-    // A word that was half typed when the last match ended.
-    if (phase === 'playing' && past?.phase !== phase) setText('');
+    // What was left in the field when one's turn or the last match ended.
+    if (phase === 'playing' && (past?.phase !== phase || (past.turn === myId && turn !== myId))) setText('');
     if (phase === 'final' && past?.phase === 'playing') refreshPoints();
     if (!shown) return;
     if (phase === 'playing' && past?.phase !== phase) {
