@@ -39,7 +39,7 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
   );
   if (phase === 'reveal') {
     return (
-      <BoardPage head={head}>
+      <BoardPage key="reveal" head={head}>
         <Text accessibilityRole="header" style={styles.title}>
           {last?.target
             ? `${nameOf(last.guesser, true)} picked ${nameOf(last.target)}. ${last.correct ? 'Right!' : 'Wrong!'}`

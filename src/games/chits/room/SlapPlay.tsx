@@ -48,7 +48,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
     const slowest = nameOf(last?.loser ?? null, true);
     const late = asleep.length > 1 ? `${asleep.length} never slapped.` : `${slowest} ${asleep.length > 0 ? 'never slapped' : 'slapped last'}.`;
     return (
-      <BoardPage head={head}>
+      <BoardPage key="reveal" head={head}>
         <Text accessibilityRole="header" style={styles.title}>
           {last?.caller ? `${nameOf(last.caller, true)} had four. ${late}` : 'Nobody got four this time.'}
         </Text>

@@ -36,7 +36,7 @@ export const ImposterBoard = memo(function ImposterBoard({ room, me, plays, offs
 
   if (imp.result) {
     return (
-      <BoardPage>
+      <BoardPage key="verdict">
         <Verdict room={room} me={me} />
       </BoardPage>
     );

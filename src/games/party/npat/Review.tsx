@@ -37,7 +37,7 @@ export function Review({ room, me, plays, offset, play }: BoardProps) {
     gained && <Gain points={gained[me] ?? 0} />
   );
   return (
-    <BoardPage dock={plays && dock}>
+    <BoardPage key={room.phase} dock={plays && dock}>
       <View style={styles.head}>
         <Text allowFontScaling={false} style={styles.letter}>
           {letter}
