@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
-import { fitLines, fitOne } from '@/ui/fitText';
+import { fitLines, fitWords } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { guardDoubleTap } from '@/ui/touch/DoubleTapGuard';
 import { haptic } from '@/ui/touch/haptic';
@@ -42,7 +42,7 @@ export function PickTile({ row, me, voted, starting, onStart }: PickTileProps) {
       >
         <GameBadge pick={row} size={46} />
         <View style={styles.words}>
-          <Text {...fitOne(0.8)} style={styles.name}>
+          <Text {...fitWords(name, 0.8)} style={styles.name}>
             {name}
           </Text>
           <Text numberOfLines={2} style={styles.blurb}>
