@@ -23,17 +23,19 @@ test('friends gather, vote, and hear who hosts, who plays and who is gone', asyn
   expect(joined.members.map(({ presence }: any) => presence)).toEqual(['away', 'online']);
   const [zoya, kabir] = await Promise.all([line('zoya', code), line('kabir', code)]);
 
+  zoya.send({ type: 'vote', pick: 'snakes' });
   kabir.send({ type: 'vote', pick: 'ludo' });
   kabir.send({ type: 'vote', pick: '__proto__' });
   kabir.send({ type: 'rename', name: 'Mine now' });
   zoya.send({ type: 'rename', name: '  Chai   <b>Gang' });
   await zoya.until(() => zoya.state?.name === 'Chai b Gang');
-  expect(Object.keys(zoya.state.votes)).toEqual(['ludo']);
+  expect(Object.keys(zoya.state.votes).sort()).toEqual(['ludo', 'snakes']);
 
   const { code: room, phones } = await roomWith(town, 'snakes', {}, 'zoya', 'kabir');
   expect(await ask('kabir', `/${code}/game`, { game: 'snakes', code: 'ABCDEF' })).toMatchObject({ status: 404 });
   const { view } = await ask('zoya', `/${code}/game`, { game: 'snakes', code: room });
-  expect(view).toMatchObject({ votes: {}, activity: { title: 'Snakes & Ladders', proposal: true, ended: false, joined: { length: 2 } } });
+  expect(view).toMatchObject({ activity: { title: 'Snakes & Ladders', proposal: true, ended: false, joined: { length: 2 } } });
+  expect(Object.keys(view.votes)).toEqual(['ludo']);
   kabir.send({ type: 'room', room: { game: 'snakes', code: room, title: '<b>fake' } });
   await zoya.until(() => zoya.state.activity?.playing.length === 1);
   expect(zoya.state.members[1]).toMatchObject({ presence: 'in-game', room: { title: 'Snakes & Ladders' } });

@@ -3,7 +3,7 @@ import type { Context } from 'hono';
 import { findBannedTerms } from '@/core/bannedTerms';
 import { objectOf } from '@/core/records/readers';
 import { cleanLine } from '@/games/rooms/fields';
-import { pickById } from '@/games/squad/squadPicks';
+import { pickById, pickForActivity } from '@/games/squad/squadPicks';
 import { squadGamePath, squadJoinPath, squadLeavePath, squadLivePath, squadPath, squadsPath } from '@/games/squad/squadRoutes';
 import { isSquadGame, type SquadMemberRoom, votesAfter } from '@/games/squad/squadView';
 import { readInput } from '../input';
@@ -177,7 +177,11 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
   function turnTo(squad: Squad, room: Room, person: Person): Squad {
     const { activity } = squad;
     if (activity?.code === room.code || (room.status === 'ended' && activity?.ended === false)) return squad;
-    return change(squad, { activity: started(room, person, squad.members), played: lastPlayed(squad), votes: {} }, person.id);
+    const next = started(room, person, squad.members);
+    // What others wished for still waits its turn.
+    const granted = pickForActivity(next.game, next.mode)?.id;
+    const votes = Object.fromEntries(Object.entries(squad.votes).filter(([pick]) => pick !== granted));
+    return change(squad, { activity: next, played: lastPlayed(squad), votes }, person.id);
   }
 
   /** What the squad goes back to when its newest lobby comes to nothing. */
