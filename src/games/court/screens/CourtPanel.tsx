@@ -38,7 +38,7 @@ export function CourtPanel({ room, court, nameOf }: CourtPanelProps) {
       {/* Everybody knows the case by then. */}
       {statement && (
         <View>
-          <Text style={panel.label}>FINAL STATEMENT</Text>
+          <Text style={[panel.label, panel.middle]}>FINAL STATEMENT</Text>
           <Text style={panel.title}>{quoted(statement)}</Text>
         </View>
       )}

@@ -5,6 +5,7 @@ import { F } from '@/ui/tokens';
 export const panel = StyleSheet.create({
   box: { gap: 10 },
   label: { fontFamily: F.black, fontSize: 12, letterSpacing: 0.8, color: 'rgba(255,255,255,0.72)' },
+  middle: { textAlign: 'center' },
   paper: { padding: 12, borderRadius: 14, borderBottomWidth: 4, borderColor: '#DCC79A', backgroundColor: '#FFF4DC' },
   crime: { fontFamily: F.display, fontSize: 17, lineHeight: 22, color: '#0E1A1F' },
   level: { marginTop: 2, fontFamily: F.heavy, fontSize: 12.5, color: '#7A5326' },
