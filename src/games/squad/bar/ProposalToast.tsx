@@ -27,16 +27,24 @@ interface ProposalToastProps {
   idle: boolean;
 }
 
+const AT_REST_MS = 60_000;
+
 /** Somebody has started a game for everybody. */
 export function ProposalToast({ activity, view, docked, replace, idle }: ProposalToastProps) {
   const styles = useStyles();
   const { top, bottom } = useSafeAreaInsets();
-  const [lasts] = useState(idle ? 60_000 : docked ? 20_000 : 10_000);
+  const [lasts, setLasts] = useState(idle ? AT_REST_MS : docked ? 20_000 : 10_000);
   const [phase, setPhase] = useState<'shown' | 'late' | 'gone'>('shown');
   const [height, setHeight] = useState(0);
   const left = useSharedValue(1);
-  const pointerEvents = useArrivalTouch();
+  const pointerEvents = useArrivalTouch(phase);
+  // The game on this page has ended, and who missed the card while it ran would sit there alone.
+  if (idle && lasts !== AT_REST_MS) {
+    setLasts(AT_REST_MS);
+    setPhase('shown');
+  }
   useEffect(() => {
+    left.set(1);
     left.set(withTiming(0, { duration: lasts, easing: Easing.linear, ...knowsCalm }));
     const timers = [setTimeout(() => setPhase('late'), lasts), setTimeout(() => setPhase('gone'), lasts + UNDERWAY_MS)];
     return () => timers.forEach(clearTimeout);
