@@ -92,17 +92,19 @@ export function Fill({ room, me, plays, offset, play }: BoardProps) {
           <Text accessibilityRole="header" style={styles.title}>
             Everything starts with {letter}
           </Text>
-          <Text style={styles.sub}>
-            Round {room.round}/{room.totalRounds}.{plays && ' Fill all four, then smash STOP.'}
-          </Text>
+          {/* In place of the other line: on a small phone it would push the last field out of reach. */}
+          {stopBy === me || stopper ? (
+            <Animated.Text entering={FadeIn.duration(200)} aria-live="assertive" style={styles.alarm}>
+              {stopper ? `🛑 ${stopper.name} called STOP! Hurry!` : '🛑 You called STOP! 5 seconds for the rest.'}
+            </Animated.Text>
+          ) : (
+            <Text style={styles.sub}>
+              Round {room.round}/{room.totalRounds}.{plays && ' Fill all four, then smash STOP.'}
+            </Text>
+          )}
         </View>
       </View>
       <TimerBar endsAt={room.endsAt} totalMs={room.settings.secs * 1000} offset={offset} />
-      {(stopBy === me || stopper) && (
-        <Animated.Text entering={FadeIn.duration(200)} aria-live="assertive" style={styles.alarm}>
-          {stopper ? `🛑 ${stopper.name} called STOP! Hurry!` : '🛑 You called STOP! 5 seconds for the rest.'}
-        </Animated.Text>
-      )}
       {!plays && <WaitingFlame pose="adbhuta" />}
       {plays && NPAT_CATS.map((cat, i) => {
         const label = CAT_LABEL[cat];
@@ -147,12 +149,15 @@ const styles = StyleSheet.create({
   title: { fontFamily: F.display, fontSize: 20, lineHeight: 24, letterSpacing: -0.3, color: '#FFFFFF' },
   sub: { fontFamily: F.semi, fontSize: 13, lineHeight: 18, color: P.dim },
   alarm: {
-    paddingVertical: 8,
+    marginTop: 2,
+    paddingVertical: 5,
+    paddingHorizontal: 8,
     borderRadius: radius.sm,
     overflow: 'hidden',
     backgroundColor: '#8E2230',
     fontFamily: F.black,
-    fontSize: 14.5,
+    fontSize: 14,
+    lineHeight: 18,
     textAlign: 'center',
     color: '#FFFFFF',
   },
