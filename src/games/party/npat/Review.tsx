@@ -39,9 +39,11 @@ export function Review({ room, me, plays, offset, play }: BoardProps) {
   return (
     <BoardPage key={room.phase} dock={plays && dock}>
       <View style={styles.head}>
-        <Text allowFontScaling={false} style={styles.letter}>
-          {letter}
-        </Text>
+        <View style={styles.square}>
+          <Text allowFontScaling={false} style={styles.letter}>
+            {letter}
+          </Text>
+        </View>
         <View style={styles.fill}>
           <Text accessibilityRole="header" style={styles.title}>
             {voting ? 'Vote out the fake ones' : 'Round scores'}
@@ -126,7 +128,9 @@ function Gain({ points }: { points: number }) {
 const styles = StyleSheet.create({
   fill: { flex: 1, minWidth: 0 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  letter: { fontFamily: F.display, fontSize: 46, lineHeight: 50, color: P.accent },
+  // Without a frame an I is a mere bar.
+  square: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center', borderRadius: 14, borderWidth: 2, borderColor: P.accent },
+  letter: { fontFamily: F.display, fontSize: 36, lineHeight: 44, color: P.accent },
   title: { fontFamily: F.display, fontSize: 20, lineHeight: 24, letterSpacing: -0.3, color: '#FFFFFF' },
   sub: { fontFamily: F.semi, fontSize: 13, lineHeight: 18, color: P.dim },
   card: { gap: 2, paddingHorizontal: 8, paddingVertical: 8, borderRadius: 16, backgroundColor: 'rgba(10,14,26,0.6)' },
