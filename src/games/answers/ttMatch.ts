@@ -139,7 +139,7 @@ export const tokSame = (a: string, b: string): boolean =>
 
 /** A single letter says too little to match by; a digit does not. */
 const sig = (token: string) => token.length > 1 || /[0-9]/.test(token);
-const numbersIn = (text: string) => (text.match(/[0-9]+/g) ?? []).join();
+export const numbersIn = (text: string) => (text.match(/[0-9]+/g) ?? []).join();
 const typosAllowed = (length: number) => (length < 5 ? 0 : length < 9 ? 1 : length < 14 ? 2 : 3);
 
 /** How far a guess is from an answer, or null when it is another one. Spelling is forgiven, a wrong number never: 1988 is not 1998. */

@@ -1,4 +1,4 @@
-import { type Answer, closestOf, indexAnswer, type IndexedAnswer, ttMatch, type TtMatchResult } from '../answers/ttMatch';
+import { type Answer, closestOf, indexAnswer, type IndexedAnswer, numbersIn, ttMatch, type TtMatchResult } from '../answers/ttMatch';
 import { plainWords } from './plainWords';
 
 interface Board {
@@ -17,22 +17,27 @@ function boardOf(answers: readonly Answer[]): Board {
   return board;
 }
 
-/** How far a guess is from a spelling by what both say; with "no" alone in common, they say different things. */
-function farness(guess: readonly string[], wanted: readonly string[]): number {
+/**
+ * How far a guess is from a spelling by what both say. With only "no" or a short word in common they say different things.
+ * One word of several may stand for the answer itself, but not for one of its other spellings.
+ */
+function farness(guess: readonly string[], wanted: readonly string[], isAlias: boolean): number {
+  const numbers = numbersIn(guess.join(' '));
+  if (numbers && numbers !== numbersIn(wanted.join(' '))) return Infinity;
   const shared = new Set(guess.filter((word) => wanted.includes(word)));
-  if (![...shared].some((word) => word !== 'no')) return Infinity;
   const extra = new Set(guess).size - shared.size;
   const missing = new Set(wanted).size - shared.size;
+  if (![...shared].some((word) => word !== 'no' && (word.length > 3 || extra + missing === 0))) return Infinity;
   if (missing === 0 && extra <= (shared.size === 1 ? 1 : 2)) return 1 + extra / 10;
-  return extra === 0 && guess.some((word) => word.length > 3) ? 2 + missing / (missing + shared.size) : Infinity;
+  return extra === 0 && (shared.size > 1 || !isAlias) ? 2 + missing / (missing + shared.size) : Infinity;
 }
 
 /** Which answer a guess means. What isn't found as it is written is tried again by its meaning, half Hindi or not. */
 export function matchGuess(guess: string, answers: readonly Answer[], claimed: (slot: number) => boolean = () => false): TtMatchResult {
   const { written, meant } = boardOf(answers);
   const found = ttMatch(guess, written, claimed);
-  if (found.kind !== 'miss' || /[0-9]/.test(guess)) return found;
+  if (found.kind !== 'miss') return found;
   const said = plainWords(guess);
-  const farOff = meant.map((spellings) => Math.min(...spellings.map((wanted) => farness(said, wanted))));
+  const farOff = meant.map((spellings) => Math.min(...spellings.map((wanted, i) => farness(said, wanted, i > 0))));
   return closestOf(farOff, claimed);
 }

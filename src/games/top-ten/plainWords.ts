@@ -30,7 +30,6 @@ const VERBS = `
   walk: chal ghoom ghum
   play: khel
   dance: naach nach
-  laugh: hans
   smile: muskur
   clap: taali
   forget: bhool bhul
@@ -49,123 +48,123 @@ const VERBS = `
   bath: nah
   shout: chill cheekh chikh
   fight: jhagad
-  listen: sunn
   count: gin
   change: badal badl
   find: dhoond dhund dhundh dhoondh
   wait: intezar intezaar
-  fall: gir
   move: hil hat
   tell: bata suna
   wear: pehen pehan
   fly: ud
   sweep: jhaad
-  burn: jal
   scold: daant dant
 `;
 
-/** Each line means one thing. */
+/** Each line means one thing. What only sounds alike or ends differently is known by that. */
 const SAME = `
   look see saw watch nazar
-  talk speak say chat spoke conversation baat baatein baatain baate gappe gossip
-  eat food khana khaana kha khate khaate khata khati khane khaane khaya khaye ate bhojan
+  talk speak say chat spoke conversation baat baatein baatain gappe gossip
+  kathi
+  eat food khana kha khate khata khati khane khaya khaye ate bhojan
   drink peena pina peete pite peeta
   sleep so sona sote sota soti sone soya soye soyi neend nind slept asleep
-  cry rona rote rota rone roya roye ro aansu aansoo tears tear weep
-  song gaana gana gaane gane gaate gaata sing sang singing
+  cry rona rote rota rone roya roye ro aansu tears weep
+  song gaana gana gaane gane gaate gaata sing sang
   forget forgot
   break broke broken
   steal stole chori
-  study read padhai padhaai
-  bath nahana nahane nahate shower bathe
-  wash dhona dhote dhone dhulai
+  study read padhai
+  bath shower
+  wash dhulai
   clean safai saaf saf
   shout scream yell
-  fight ladai jhagda ladna ladte ladte
-  laugh hasna hasi hansi haste
+  fight ladai jhagda ladna ladte
   no not nahi nahin nhi nai mat bina without dont didnt cant wont isnt
-  mirror aaina aina sheesha sheeshe shisha shishe
+  mirror aaina aina sheesha sheeshe
   home house ghar
   water paani pani
-  shoe joota joote jute jutte jootey juta jutey
+  shoe joota joote jute jootey juta
   slipper chappal
-  clothes cloth kapda kapde kapdey kapre
-  bag basta jhola thaila thela
-  book kitab kitaab kitabein
+  clothes kapda kapde kapdey kapre
+  bag basta jhola thaila thela theli panni
+  book kitab kitabein
   money paisa paise cash
   friend dost
   shirt tshirt tee
   place jagah
   wake woke
-  cracker patakha patakhe pataka
-  child children kid bachcha bachche baccha bacche bacha bache bachhe
+  cracker patakha patakhe
+  child children kid bachcha bache bachhe
   neighbour neighbor padosi padose
-  guest mehmaan mehman
-  people log logon
-  aunty auntie aunt
-  rain baarish barish baarissh barsaat
+  son beta ladka
+  guest mehmaan
+  people log
+  aunty aunt
+  umbrella chhata chhatri
+  rain baarish barsaat
   light batti bijli electricity lite
   fan pankha pankhe
-  sound awaaz awaz aawaz noise shor
+  sound awaaz awaz noise shor
   window khidki
-  wall deewar diwar
+  wall deewar
   terrace chhat roof rooftop
-  floor zameen jameen farsh
+  floor zameen farsh
   bed bistar palang
   chair kursi
-  road sadak rasta raasta
+  road sadak rasta
+  pothole gaddha gaddhe khadda khadde
   tree ped
   flower phool phul
   plant paudha paudhe
   dog kutta kutte kutton doggy
   cat billi
   cow gaay
-  mosquito machhar macchar machar
-  tea chai chay
+  elephant haathi
+  mosquito machhar macchar
+  tea chai
   milk doodh dudh
   sweet mithai meetha
   egg anda ande
   onion pyaaz pyaj pyaz
   potato aloo aalu alu
   tomato tamatar
-  chilli chili mirch mirchi
-  lemon nimbu neembu
+  chilli mirch mirchi
+  lemon nimbu
   rice chawal
   curd dahi
-  pickle achaar achar
-  vegetable sabzi sabji subzi
+  pickle achaar
+  vegetable sabzi subzi
   fruit phal
   old purana purane purani
   new naya naye nayi
   big bada badi bade
-  near paas pass nazdeek nazdik close closer
+  near paas nazdeek close closer
   far dur
   late der deri
-  lost kho khoya khona lose miss missed chhoot chhut chhooti
+  lost kho khoya khona lose miss chhoot chhooti
   bell ghanti doorbell
   trip ghoomna ghumna ghoomne
-  luggage saman samaan
-  whistle seeti siti sitti
+  luggage saman
+  whistle seeti siti
   peace shanti sukoon
   wet geela geele geeli
-  last pichla pichle pichli aakhri akhri
+  last pichla pichle pichli aakhri
   snake saanp sanp
   garbage kachra kachre kuda kude
-  strong mazboot majboot
+  strong mazboot
   rent kiraya
-  picture photo pic foto tasveer
+  picture photo foto tasveer
   notes note
   news khabar khabrein
   clock ghadi
-  kathi
-  moon chand chaand
+  moon chand
   bird chidiya
   coin sikka sikke
   head sar sir
-  massage malish maalish
+  massage malish
   sock moza moja moze moje mojey
-  smell khushboo khushbu mehak
-  mood mann man
+  smell khushboo mehak
+  mood mann
   message msg
   small chhota chhoti chhote chota choti chote
   bad kharab
@@ -177,18 +176,18 @@ const SAME = `
   train rail
   car gaadi gadi
   work kaam
-  marriage wedding shaadi shadi
+  marriage wedding shaadi
   birthday bday janamdin
   name naam
   hair baal
   hand haath hath
   foot feet
-  eye aankh aankhein aankhe
+  eye aankh aankhein
   face chehra shakal munh muh
-  breath saans breathe
-  fever bukhar bukhaar
-  sick tabiyat tabiyet ill bimar beemar bimaar unwell
-  medicine dawai dawa davai
+  breath saans
+  fever bukhar
+  sick tabiyat tabiyet bimar unwell
+  medicine dawai dawa
   anger angry gussa
   story kahani
   advice gyaan gyan salah
@@ -196,51 +195,48 @@ const SAME = `
   smoke dhuan dhua
   dust dhool dhul
   mud mitti
-  stone patthar pathar
+  stone patthar
   stick danda lakdi
-  paper kagaz kaagaz kagaj
+  paper kagaz
   box dabba dabbe dibba
-  key chaabi chabi
+  key chaabi
   lock taala tala
   wire taar cable
   bucket balti
   soap sabun
   towel tauliya
-  blanket kambal rajai razai
+  blanket kambal rajai
   pillow takiya
-  bedsheet chadar chaddar
-  newspaper akhbar akhbaar
+  bedsheet chadar
+  newspaper akhbar
   everyone everybody sab sabhi sabko
-  other another dusra doosra dusre doosre dusri
+  other another dusra dusre dusri
   wrong galat
-  outside bahar baahar
-  down neeche niche
-  back peeche piche
-  front aage saamne samne
-  quiet silent silence chup chupchap shaant shant
+  outside bahar
+  down neeche
+  back peeche
+  front aage saamne
+  quiet silent silence chup chupchap shaant
   night raat
   morning subah
   bathroom washroom toilet
-  door darwaza darwaja
+  door darwaza
   doctor daktar
 `;
 
-const meanings = new Map<string, string>();
 /** Shorter words sound like too many others. */
 const soundOf = (word: string) => (word.length > 4 ? `~${ttPhonetic(word)}` : word);
 const formsOf = (word: string) => [word, ttStem(word), soundOf(word)];
-const learn = (word: string, meaning: string) => {
-  for (const form of formsOf(word)) if (!meanings.has(form)) meanings.set(form, meaning);
-};
-for (const line of SAME.trim().split('\n')) {
-  const [meaning, ...others] = words(line);
-  for (const word of [meaning!, ...others]) learn(word, meaning!);
-}
-for (const line of VERBS.trim().split('\n')) {
+
+const listed = SAME.trim().split('\n').flatMap((line) => words(line).map((word, _, [meaning]) => [word, meaning!] as const));
+const conjugated = VERBS.trim().split('\n').flatMap((line) => {
   const [meaning, stems] = line.trim().split(': ') as [string, string];
-  learn(meaning, meaning);
-  for (const stem of words(stems)) for (const ending of ENDINGS) learn(stem + ending, meaning);
-}
+  return [meaning, ...words(stems).flatMap((stem) => ENDINGS.map((ending) => stem + ending))].map((word) => [word, meaning] as const);
+});
+const exact = [...listed, ...conjugated];
+const alike = exact.flatMap(([word, meaning]) => formsOf(word).map((form) => [form, meaning] as const));
+/** A word itself comes before what is like it: "son" is no form of "sone". Otherwise the first entry holds. */
+const meanings = new Map([...exact, ...alike].reverse());
 
 /** Looking and looked are look, doston is dost. */
 const withoutEnding = (word: string) => (word.length > 4 ? word.replace(/(ing|ed|on|o)$/, '').replace(/([^aeiousl])\1$/, '$1') : word);

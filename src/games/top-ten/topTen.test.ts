@@ -24,6 +24,9 @@ test.each([
   ['exam-pouch', { compass: 'Geometry box' }],
   ['lift-people', { 'phone dekhte hai': 'Look at the phone', 'mirror me dekhna': 'Look in the mirror', 'button daba rahe': 'Press the button again', dekhna: undefined, nahi: undefined }],
   ['ignored-calls', { 'so rahe the': 'Was sleeping', 'khana kha rahi thi': 'Eating', 'kapde dho rahe the': undefined }],
+  ['rishtedaar-questions', { slept: undefined }],
+  ['mummys-purse', { kapde: undefined }],
+  ['table-of-19', { 'fifty one': undefined }],
   ['first-marvel', { 'iron man 4': undefined, 'thor 5': undefined }],
 ])('what people call it counts, and what is another thing does not: %s', (slug, guesses) => {
   const { answers } = TOP10_SEED.find(({ id }) => id === slug)!;
