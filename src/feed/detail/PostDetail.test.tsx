@@ -114,7 +114,6 @@ test.each([[[]], [[reply('a')]]])('replies that the post counts and an older lis
 });
 
 test('what friends reply shows to whoever has the post open', async () => {
-  jest.useFakeTimers();
   const post = (comment_count: number) => toPost({ id: 'p', username: 'meher', content: 'The post', comment_count });
   jest.spyOn(Api, 'postDetail').mockResolvedValueOnce(post(0)).mockResolvedValue(post(1));
   comments.mockResolvedValueOnce({ comments: [], next: null }).mockResolvedValue({ comments: [reply('a')], next: null });
@@ -124,5 +123,4 @@ test('what friends reply shows to whoever has the post open', async () => {
   expect(replies()).toEqual([]);
   await wait(10_000);
   expect(replies()).toEqual(['Says a']);
-  jest.useRealTimers();
 });

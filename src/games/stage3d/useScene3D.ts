@@ -53,6 +53,7 @@ export function useScene3D<Props extends SceneCallbacks>(wishes: SceneWishes<Pro
       setFloor('off');
     },
     onSlow(hopeless = false) {
+      // Below "mid" there is only the flat picture.
       memory.noteSlow(hopeless ? 'mid' : tier);
       setShown('off');
       setTimeout(() => setFloor(memory.floor()), COVER_MS);

@@ -62,7 +62,7 @@ function Battle() {
   const [started, start] = useStarted(startsAt, serverNow);
 
   const playing = room?.phase === 'question' || room?.phase === 'reveal';
-  const exit = useGameExitGuard('room', playing && isSeated(myId, room.seats), { message: endsWithout(myId, room?.players) });
+  const exit = useGameExitGuard('room', playing && isSeated(myId, room.seats), { message: endsWithout(myId, room?.seats) });
   // The next card may come by itself while the host's finger is on its way.
   const nextTouch = useArrivalTouch(`${room?.turn}`);
   useRoomPresence('deck', CODE, room?.deck.title ?? TITLE, room !== null && room.phase !== 'final', room?.deck.emoji ?? EMOJI);
