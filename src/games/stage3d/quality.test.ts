@@ -1,4 +1,4 @@
-import { chooseTier, makePerfWatch, perfStep, renderScaleFor, worse } from './quality';
+import { chooseTier, isHopeless, makePerfWatch, perfStep, renderScaleFor, worse } from './quality';
 import { glFailedThisRun, makeSessionMemory, resetGlMemory } from './sceneMemory';
 
 test.each([
@@ -40,6 +40,15 @@ test.each<[string, [number, number][], number[]]>([
 ])('frame times: %s', (_, stretches, expected) => {
   expect(verdicts(...stretches)).toEqual(expected);
 }); // prettier-ignore
+
+test.each([
+  ['three frames a second', [...Array(14).fill(0.33)], true],
+  ['one hitch on a slow phone', [...Array(60).fill(0.03), 0.25], false],
+])('%s', (_, frames, hopeless) => {
+  const watch = makePerfWatch();
+  for (const dt of frames) perfStep(watch, dt);
+  expect(isHopeless(watch)).toBe(hopeless);
+});
 
 test('a slow game steps down alone, a failure ends 3D everywhere until the app starts anew', () => {
   const [one, other] = [makeSessionMemory(), makeSessionMemory()];

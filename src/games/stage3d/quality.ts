@@ -22,7 +22,9 @@ export const PERF3D = {
 const HITCH = 0.25;
 
 /** Seconds; a slow phone whose frames take longer is better off without 3D. */
-export const HOPELESS = 0.1;
+const HOPELESS = 0.1;
+/** So many frames tell how long one takes, whatever a single hitch says. */
+const LATELY = 8;
 
 /** By then a canvas has drawn something. */
 export const FIRST_FRAME_MS = 6000;
@@ -61,9 +63,13 @@ export interface PerfWatch {
   skip: number;
   /** Seconds of hopeless frames; smooth ones make up for them twice as fast. */
   lost: number;
+  /** Seconds that a frame took lately. */
+  typical: number;
 }
 
-export const makePerfWatch = (): PerfWatch => ({ acc: 0, n: 0, bad: 0, skip: PERF3D.WARMUP, lost: 0 });
+export const makePerfWatch = (): PerfWatch => ({ acc: 0, n: 0, bad: 0, skip: PERF3D.WARMUP, lost: 0, typical: 0 });
+
+export const isHopeless = ({ typical }: PerfWatch): boolean => typical > HOPELESS;
 
 export function perfReset(watch: PerfWatch): void {
   Object.assign(watch, makePerfWatch());
@@ -80,6 +86,7 @@ function isLost(watch: PerfWatch, dt: number): boolean {
 
 /** Takes a frame's seconds; true when the phone can't keep up. */
 export function perfStep(watch: PerfWatch, dt: number): boolean {
+  watch.typical += (Math.min(dt, HITCH) - watch.typical) / LATELY;
   if (isLost(watch, dt)) return true;
   if (watch.skip > 0) {
     watch.skip--;

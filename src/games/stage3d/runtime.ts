@@ -3,7 +3,7 @@ import { useFrame } from '@react-three/fiber';
 import { useEffect, useMemo, useRef } from 'react';
 import { useLatest } from '@/motion/useLatest';
 import type { DisposalKit } from './kit/disposal';
-import { HEALTH_EVERY, HOPELESS, type PerfWatch, makePerfWatch, perfStep } from './quality';
+import { HEALTH_EVERY, isHopeless, type PerfWatch, makePerfWatch, perfStep } from './quality';
 import type { SceneCallbacks } from './scene3d.types';
 import { errorReason } from './sceneLoader';
 
@@ -58,7 +58,7 @@ export function stepHealth(rt: RenderRuntime<unknown, unknown>, state: Frame, dt
     rt.ready = true;
     rt.onReady();
   }
-  if (perfStep(rt.perf, dt)) rt.onSlow(dt > HOPELESS);
+  if (perfStep(rt.perf, dt)) rt.onSlow(isHopeless(rt.perf));
   if (rt.frame % HEALTH_EVERY === 0) {
     const context = state.gl.getContext() as WebGLRenderingContext | null;
     // A phone's context has no such question.
