@@ -57,7 +57,7 @@ function Detail({ id }: { id: string }) {
   const top = useHeaderSpace();
   const loaded = useLoad(postKey(id), () => Api.postDetail(id));
   const post = useLivePost(loaded.data?.id ?? id, loaded.data);
-  usePoll(loaded.silent, POLL_MS);
+  usePoll(loaded.silent, POLL_MS, post !== undefined);
   const thread = useReplies(id);
   const related = useRelatedPosts(post, { repliesLoading: thread.loading || thread.error !== null, repliesNext: thread.next });
   useNavContent('post', post !== undefined);
