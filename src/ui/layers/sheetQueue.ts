@@ -66,13 +66,14 @@ export function dropQuestions(): void {
     else if (request.kind === 'choice') request.resolve(null);
   }
 }
-/** What was asked no longer makes sense: that question alone closes without an answer. */
-export function withdrawQuestion(data: ChoiceData): void {
+/** What was asked no longer makes sense: that question alone closes without an answer. False when it had one already. */
+export function withdrawQuestion(data: ChoiceData): boolean {
   const { requests } = useSheetQueue.getState();
   const asked = requests.find((request) => request.data === data);
-  if (asked?.kind !== 'choice') return;
+  if (asked?.kind !== 'choice') return false;
   useSheetQueue.setState({ requests: requests.filter((request) => request !== asked) });
   asked.resolve(null);
+  return true;
 }
 /** Leads elsewhere. Whoever waited for an answer goes first: an ended room is left then, and not what opens now. */
 export function pastQuestions(open: () => void): void {

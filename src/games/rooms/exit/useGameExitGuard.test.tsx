@@ -8,8 +8,9 @@ import { roomBegins } from './roomEnded';
 import { leaveRunningGames } from './runningGames';
 import { useGameExitGuard } from './useGameExitGuard';
 
-jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useNavigationContainerRef: () => ({}), usePreventRemove: (...asked: unknown[]) => mockPrevent(...asked) }));
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useNavigationContainerRef: () => mockContainer, usePreventRemove: (...asked: unknown[]) => mockPrevent(...asked) }));
 const mockPrevent = jest.fn();
+const mockContainer = { dispatch: jest.fn() };
 
 test('the back key asks about a game only while that game is in front', async () => {
   const choose = jest.spyOn(sheet, 'choose').mockResolvedValue('continue');
@@ -86,4 +87,14 @@ test('a game that ends while its player is asked about leaving takes the questio
   await rerender({ playing: false });
   expect(useSheetQueue.getState().requests).toEqual([]);
   expect(await goesOn).toBe(true);
+});
+
+test('whoever had joined another game as this one ended gets there, and whoever was on the way back sees the result', async () => {
+  for (const type of ['GO_BACK', 'REPLACE']) {
+    const { rerender } = await renderHook(({ playing }: { playing: boolean }) => useGameExitGuard('room', playing), { initialProps: { playing: true } });
+    await act(async () => mockPrevent.mock.lastCall[1]({ data: { action: { type } } }));
+    await rerender({ playing: false });
+    expect(useSheetQueue.getState().requests).toEqual([]);
+  }
+  expect(mockContainer.dispatch.mock.calls).toEqual([[{ type: 'REPLACE' }]]);
 });

@@ -44,6 +44,8 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
   const latest = useLatest({ active: guarding, options });
   /** Where the user was heading when they were asked. */
   const heading = useRef<(() => void) | null>(null);
+  /** The same, when it leads on to something else, and not back. */
+  const onward = useRef<(() => void) | null>(null);
   const question = useRef<ChoiceData>(null);
   const guard = useRef<{ kind: ExitKind; request: (own?: () => void) => Promise<boolean> }>(null);
 
@@ -69,6 +71,7 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
           pause: () => latest.current.options.onAsk?.(true),
           resume() {
             heading.current = null;
+            onward.current = null;
             latest.current.options.onAsk?.(false);
           },
           clear() {
@@ -92,7 +95,9 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
   );
 
   usePreventRemove(guarding, ({ data: { action } }) => {
-    heading.current = () => container.dispatch(action as Navigation);
+    const way = () => container.dispatch(action as Navigation);
+    heading.current = way;
+    onward.current = action.type === 'REPLACE' ? way : null;
     void request();
   });
   useBackKey(guarding, () => void request());
@@ -102,7 +107,10 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
     return asksBeforeLeaving(() => new Promise((answer) => void request(() => answer(true)).then((leaves) => leaves || answer(!latest.current.active))));
   }, [kind, guarding, request, latest]);
   useEffect(() => {
-    if (!guarding && question.current) withdrawQuestion(question.current);
+    if (guarding || !question.current) return;
+    const way = onward.current;
+    // The game has ended meanwhile. Whoever was on the way back sees its result, whoever had joined friends goes to them.
+    if (withdrawQuestion(question.current)) way?.();
   }, [guarding]);
   useEffect(() => {
     if (leaving) go();
