@@ -3,6 +3,7 @@ import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsF
 import { createElement, type ReactNode } from 'react';
 import { nextSessionEpoch } from '@/core/session/epoch';
 import { storage } from '@/platform/storage';
+import { useAboveAll } from '@/ui/layers/overlay';
 import { onRoomOnScreen } from './roomOnScreen';
 import { useAutoSave, useResumePause, useRoomPresence } from './saveHooks';
 import { activeRoom, readSnapshot } from './saveStore';
@@ -49,6 +50,15 @@ test('a game pauses when another screen comes before it, and waits there for its
     return result.current;
   };
   expect([await show(false, false), await show(true, true), await show(false, true), await show(true, true)]).toEqual([false, false, true, true]);
+});
+
+test('a game pauses while somebody calls, and still waits once they have hung up', async () => {
+  const game = await renderHook(() => useResumePause(true)[0]);
+  expect(game.result.current).toBe(false);
+  const ring = await renderHook(useAboveAll);
+  expect(game.result.current).toBe(true);
+  await ring.unmount();
+  expect(game.result.current).toBe(true);
 });
 
 test('the phone remembers a room while it is on screen, and tells how it was left', async () => {

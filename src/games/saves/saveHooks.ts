@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { onAppBackground, onAppResume } from '@/core/live/appHub';
 import { sameSession } from '@/core/session/epoch';
-import { useNavFocused } from '@/ui/activity';
+import { useInFront } from '@/ui/layers/overlay';
 import {
   clearSnapshot, forgetRoom, onSavesChange, readSnapshot, rememberRoom, resumeOffer, writeSnapshot,
 } from './saveStore'; // prettier-ignore
@@ -10,14 +10,14 @@ import type { GameSnapshot, SnapshotMeta } from './snapshot';
 
 export { onAppBackground, onAppResume, useForeground } from '@/core/live/appHub';
 
-/** Pauses when the app is left, or another screen comes before this one, under `condition`. Going on is up to the screen. */
+/** Pauses when the app is left, or another screen or a ringing call covers this one, under `condition`. Going on is up to the screen. */
 export function useResumePause(condition: boolean, initial = false) {
   const [paused, setPaused] = useState(initial);
   const leave = useEffectEvent(() => {
     if (condition) setPaused(true);
   });
   useEffect(() => onAppBackground(() => leave()), []);
-  const covered = !useNavFocused();
+  const covered = !useInFront();
   if (covered && condition && !paused) setPaused(true);
   return [paused, setPaused] as const;
 }

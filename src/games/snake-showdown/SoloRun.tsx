@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useLatest } from '@/motion/useLatest';
 import { appState } from '@/platform/appState';
-import { FocusScreen, useNavFocused } from '@/ui/activity';
+import { FocusScreen } from '@/ui/activity';
+import { useInFront } from '@/ui/layers/overlay';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
@@ -39,7 +40,7 @@ export function SoloRun({ seed, level, skin, onOver, onQuit }: SoloRunProps) {
   const [countdown, setCountdown] = useState(3);
   const asking = useRef(false);
   const ending = useRef<{ result: ShowdownSoloResult; wait: number } | null>(null);
-  const covered = !useNavFocused();
+  const covered = !useInFront();
   const held = useLatest(tutorial || panel || covered);
   const [run] = useState(() => createSoloRun(seed, level, skin));
 

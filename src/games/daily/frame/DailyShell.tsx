@@ -7,9 +7,10 @@ import { sameSession } from '@/core/session/epoch';
 import { readJson, writeJson } from '@/core/storedJson';
 import { juice } from '@/motion/juice';
 import { ParticleBurst } from '@/motion/particles/ParticleBurst';
-import { FocusScreen, useNavFocused } from '@/ui/activity';
+import { FocusScreen } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
+import { useInFront } from '@/ui/layers/overlay';
 import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import { HeaderHeart } from '../../catalogue/favourites/HeaderHeart';
@@ -82,7 +83,7 @@ export function DailyShell({ game, emoji, accent, tint, howTo, date, topic, chil
   const [end] = useState(() => createEnd(result !== null));
   const [asking, setAsking] = useState(false);
   const [parties, setParties] = useState(0);
-  const covered = !useNavFocused();
+  const covered = !useInFront();
 
   useEffect(() => {
     if (!result || shown) return;
