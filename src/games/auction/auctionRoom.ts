@@ -338,7 +338,8 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
     const namedBid = ({ userId, amount, at: when }: Live['history'][number]) => ({ userId, name: nameOf(at, userId), amount, at: when });
     const closed = live?.stage === 'sold';
     const price = live?.bid ?? null;
-    const rated = (won: readonly Won[]) => (mode === 'ipl' && won.length ? ratingOf(mode, won, won.length, state.dearest) : null);
+    // While lots are still to come, a squad is as good as those it has; from the vote on its gaps count, as they do in the result.
+    const rated = (won: readonly Won[]) => (mode === 'ipl' && won.length ? ratingOf(mode, won, state.phase === 'auction' ? won.length : state.squad, state.dearest) : null);
     return {
       squad: state.squad,
       purseStart: state.purse,
