@@ -10,7 +10,16 @@ import { friendshipOf, levelOf, type Person, personById, reachable } from './peo
 import { indiaDay, indiaMidnight, weekStart } from '../../indiaDays';
 
 const PAGE = 50;
-const ALIASES = ['Momo', 'Samosa', 'Jalebi', 'Chai', 'Pakoda', 'Laddoo', 'Vada', 'Kulfi'];
+const ALIASES = `
+  Momo Samosa Jalebi Chai Pakoda Laddoo Vada Kulfi Idli Dosa Poha Upma Bhatura Paratha Kachori Dhokla Khakhra Chaat Pani-puri Bhel Misal
+  Pav-bhaji Frankie Biryani Pulao Khichdi Rajma Chole Kadhi Dal Paneer Kofta Korma Tikka Kebab Naan Roti Kulcha Puri Papad Achar Raita Chutney
+  Sambar Rasam Lassi Falooda Sherbet Jaljeera Nimbu Barfi Peda Halwa Kheer Rabdi Rasgulla Gulab Imarti Malpua Ghevar Modak Chikki Gajak
+  Sandesh Payasam Murukku Sev Mathri Bhujia Appam Puttu Pongal Uttapam Thepla Undhiyu Litchi Guava Mango Jamun Papaya Chikoo Anar Kaju Badam
+  Pista Elaichi Haldi Jeera Tulsi
+`
+  .trim()
+  .split(/\s+/)
+  .map((dish) => `Mystery ${dish}`);
 
 /** Friend requests to players of the leaderboard: whoever asked sees an alias until they accept. */
 const TABLES = `
@@ -28,12 +37,29 @@ export function leaderboard({ app, db, notify, now }: Services): void {
 
   // Handles mean something to one viewer only, and nobody can work out whose they are.
   const salt = randomBytes(16).toString('hex');
+  const aliases = new Map<string, Map<string, string>>();
+  /** No two players of somebody's board go by one name while there are others left. */
+  function aliasOf(me: string, player: string, seed: number): string {
+    const given =
+      aliases.get(me) ??
+      new Map(db.all<{ asked: string; alias: string }>(sql`select asked, alias from masked_requests where asker = ${me}`).map(({ asked, alias }) => [asked, alias]));
+    aliases.set(me, given);
+    const known = given.get(player);
+    if (known) return known;
+    const taken = new Set(given.values());
+    const free = ALIASES.filter((alias) => !taken.has(alias));
+    const choice = free.length > 0 ? free : ALIASES;
+    const alias = choice[seed % choice.length]!;
+    given.set(player, alias);
+    return alias;
+  }
+
   function maskOf(me: string, player: string) {
     const digest = createHash('sha256').update(`${salt} ${me} ${player}`).digest();
     const asked = db.get<{ handle: string; alias: string }>(sql`select handle, alias from masked_requests where asker = ${me} and asked = ${player}`);
     const seed = digest.readUInt16BE();
     const status = asked ? 'requested' : 'none';
-    return { handle: digest.toString('base64url'), alias: `Mystery ${ALIASES[seed % ALIASES.length]}`, ...asked, seed, status };
+    return { handle: digest.toString('base64url'), alias: aliasOf(me, player, seed), ...asked, seed, status };
   }
 
   function players(me: string, scope: string, period: string): Player[] {

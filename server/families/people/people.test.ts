@@ -46,6 +46,13 @@ test('a hi waits until it is answered; both sides see each step', async () => {
   expect(await states()).toEqual(['none', 'none']);
 });
 
+test('no two strangers on a leaderboard go by one name', async () => {
+  const { entries } = await town.ask('zoya', 'GET', '/v1/leaderboard?scope=everyone&period=all');
+  const aliases = entries.flatMap((entry: any) => entry.alias ?? []);
+  expect(aliases.length).toBeGreaterThan(10);
+  expect(new Set(aliases).size).toBe(aliases.length);
+});
+
 test('a player of the leaderboard has no name for whoever asked, until they accept', async () => {
   const sent = async () => (await town.ask('zoya', 'GET', '/v1/leaderboard/requests')).requests;
   const [{ handle, alias }] = await sent();
