@@ -52,7 +52,7 @@ export function CallRow({ e }: { e: CallLogEntry }) {
           <View style={styles.line}>
             <Icon name="arrow-up" size={13} color={tone.fg} style={e.outgoing ? turned.out : turned.in} />
             <Text numberOfLines={2} style={styles.detail}>
-              {[capital(title.replace(/^(Outgoing|Incoming) /, '')), subtitle.replace(/ (?=[AP]M)/, '\u00A0')].filter(Boolean).join(' · ')}
+              {[capital(title.replace(/^(Outgoing|Incoming) /, '')), subtitle.replace(/ (?=[AP]M)/, '\u00A0')].filter(Boolean).join('\u00A0· ')}
             </Text>
           </View>
           <Text style={styles.detail}>{when}</Text>
