@@ -9,6 +9,7 @@ import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
 import { RoomResult } from '@/games/rooms/page/RoomResult';
+import { useStanding } from '@/games/rooms/page/useStanding';
 import { ComboBanner } from '@/motion/ComboBanner';
 import { ParticleBurst } from '@/motion/particles/ParticleBurst';
 import { fmt, lotWords } from '../auctionView';
@@ -64,7 +65,10 @@ function Room() {
 
 function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }) {
   const { room, myId } = live;
-  const { standings, awards, players, settings } = room!;
+  const { awards, settings, seats, former } = room!;
+  const { players } = useStanding(room!);
+  const nameOf = (id: string) => [...seats, ...former].find((person) => person.id === id)?.name ?? 'Somebody';
+  const standings = room!.standings.map((each) => ({ ...each, name: nameOf(each.id) }));
   const mine = standings.find(({ id }) => id === myId);
   const haul = settings.mode === 'ipl' ? 'squad' : 'haul';
   const money = (amount: number) => fmt(settings.mode, amount);
@@ -82,8 +86,8 @@ function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }
     >
       <View style={styles.more}>
         {awards.length > 0 && <SectionTitle>Awards</SectionTitle>}
-        {awards.map(({ id, emoji, label, userId, name, detail }, i) => (
-          <AwardRow key={id} index={i} emoji={emoji} label={label} name={userId === myId ? 'You' : name} detail={detail} />
+        {awards.map(({ id, emoji, label, userId, detail }, i) => (
+          <AwardRow key={id} index={i} emoji={emoji} label={label} name={userId === myId ? 'You' : nameOf(userId)} detail={detail} />
         ))}
         <SectionTitle>{haul === 'squad' ? 'Squads' : 'Hauls'}</SectionTitle>
         {standings.map(({ id, name, spent, profit, rating }) => (
