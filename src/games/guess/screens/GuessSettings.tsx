@@ -65,6 +65,7 @@ export function GuessSettings({ room, mayChange, send, own, onOwn }: GuessSettin
           );
         })}
       </View>
+      {packs.length > 1 && <Text style={styles.mixed}>Questions from {packs.length === 2 ? 'both' : 'all'} packs, mixed.</Text>}
       <Row label="ROUNDS">
         <Segmented label="Rounds" value={rounds} options={ROUNDS} onChange={(value) => change(() => ({ rounds: value }))} disabled={!mayChange} />
       </Row>
@@ -128,6 +129,7 @@ const styles = StyleSheet.create({
   },
   packText: { fontFamily: F.heavy, fontSize: 13, lineHeight: 17, textAlign: 'center', color: 'rgba(255,255,255,0.78)' },
   packOn: { color: '#081216' },
+  mixed: { fontFamily: F.semi, fontSize: 13, lineHeight: 18, textAlign: 'center', color: 'rgba(255,255,255,0.78)' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   label: { width: 62, fontFamily: F.black, fontSize: 11, letterSpacing: 0.9, color: 'rgba(255,255,255,0.72)' },
   extra: {
