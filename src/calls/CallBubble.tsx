@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
-import { type CallLine, callHeadline, callSubtitle, callTone } from '@/chat/messages/callLines';
+import { type CallLine, callHeadline, callSubtitle, callTone, unbrokenTime } from '@/chat/messages/callLines';
 import { fitOne } from '@/ui/fitText';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles } from '@/ui/theme';
@@ -50,7 +50,7 @@ export function CallBubble({ line, mine, at, peerName, onCall }: CallBubbleProps
             </Text>
             <View style={styles.line}>
               <Icon name="arrow-up" size={12} color={tone.fg} style={mine ? turned.out : turned.in} />
-              <Text style={styles.subtitle}>{subtitle}</Text>
+              <Text style={styles.subtitle}>{unbrokenTime(subtitle)}</Text>
             </View>
           </View>
         </Pressable>

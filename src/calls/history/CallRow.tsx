@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { HIDDEN_ART } from '@/art/hiddenArt';
 import { Icon } from '@/art/Icon';
 import { VerifiedBadge } from '@/art/VerifiedBadge';
-import { callSubtitle, callTitle, callTone } from '@/chat/messages/callLines';
+import { callSubtitle, callTitle, callTone, unbrokenTime } from '@/chat/messages/callLines';
 import { openThread } from '@/chat/openThread';
 import { capital } from '@/core/capital';
 import type { CallLogEntry } from '@/core/records/conversation';
@@ -52,7 +52,7 @@ export function CallRow({ e }: { e: CallLogEntry }) {
           <View style={styles.line}>
             <Icon name="arrow-up" size={13} color={tone.fg} style={e.outgoing ? turned.out : turned.in} />
             <Text numberOfLines={2} style={styles.detail}>
-              {[capital(title.replace(/^(Outgoing|Incoming) /, '')), subtitle.replace(/ (?=[AP]M)/, '\u00A0')].filter(Boolean).join('\u00A0· ')}
+              {[capital(title.replace(/^(Outgoing|Incoming) /, '')), unbrokenTime(subtitle)].filter(Boolean).join('\u00A0· ')}
             </Text>
           </View>
           <Text style={styles.detail}>{when}</Text>

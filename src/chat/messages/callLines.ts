@@ -86,4 +86,7 @@ export const callSubtitle = (call: CallLine, mine: boolean, at: Time): string =>
     .filter(Boolean)
     .join(' · ');
 
+/** Keeps "9:41 PM" on one line. */
+export const unbrokenTime = (line: string): string => line.replace(/ (?=[AP]M)/, '\u00A0');
+
 export const callTone = (call: CallLine): 'ok' | 'bad' => (call.outcome === 'completed' ? 'ok' : 'bad');
