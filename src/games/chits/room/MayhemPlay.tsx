@@ -120,7 +120,7 @@ export function MayhemPlay(props: PanelProps) {
           <Title>
             {nameOf(last.performer, true)} scored {'🔥'.repeat(Math.max(1, Math.round(last.avg)))}
           </Title>
-          <Text style={styles.center}>{last.count > 0 ? `${last.avg} average spice · +${last.points}` : 'No votes. Tough crowd 💀'}</Text>
+          <Text style={ks.body}>{last.count > 0 ? `${last.avg} average spice · +${last.points}` : 'No votes. Tough crowd 💀'}</Text>
           <PromptCard prompt={last.prompt} />
         </>
       )}
