@@ -43,7 +43,7 @@ test('a partner ends the evening under a chat: one hears of it on the way back',
 test('the scorecard leads back to the couples’ games without a question', async () => {
   mockRoom.view = { phase: 'together', partners: ['me', 'zoya'] };
   const asked: unknown[] = [];
-  jest.spyOn(router, 'replace').mockImplementation(() => void asked.push(mockExit.active));
+  jest.spyOn(router, 'dismissTo').mockImplementation(() => void asked.push(mockExit.active));
   const { result } = await renderHook(() => useCoupleRoom('ABC234', 'me', () => {}));
   expect(mockExit.active).toBe(true);
   await act(() => result.current.leaveNow());

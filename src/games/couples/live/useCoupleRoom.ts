@@ -11,11 +11,11 @@ import { useNavFocused } from '@/ui/activity';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toastStore';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { toHub } from '../kit/leaveCorner';
 import { CouplesRoomApi } from './CouplesRoomApi';
 import { COUPLES_LIVE_REACTIONS } from './protocol';
 import { toCouplesRoom } from './toCouplesRoom';
 
-const toHub = () => router.replace('/couples');
 const leaveRoute = () => (router.canGoBack() ? router.back() : toHub());
 
 /** Why this phone can't stay. */

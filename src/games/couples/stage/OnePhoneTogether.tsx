@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -12,6 +12,7 @@ import { CouplesPage } from '../kit/CouplesPage';
 import { loadConsent } from '../kit/consentStore';
 import { awardXp, hearts } from '../kit/feel';
 import { HowToButton } from '../kit/HowToButton';
+import { toHub } from '../kit/leaveCorner';
 import { useLeaveGuard } from '../kit/leaveGuard';
 import { loadNames, namesKnown, type Pair } from '../kit/names';
 import { PassPhone } from '../kit/PassPhone';
@@ -96,7 +97,7 @@ function Play({ dealt, names, onAgain, onNext }: PlayProps) {
     return (
       <FocusScreen style={{ backgroundColor: bg, paddingTop: top }}>
         <Aura intensity={0.6} />
-        <Scorecard score={tgScore(s)} names={names} {...streak} onAgain={onAgain} onNext={onNext} onHub={() => router.replace('/couples')} />
+        <Scorecard score={tgScore(s)} names={names} {...streak} onAgain={onAgain} onNext={onNext} onHub={toHub} />
       </FocusScreen>
     );
   }
