@@ -63,7 +63,8 @@ function Room() {
   const share = useRoomShare({ game: 'court', code, title: TITLE, emoji: EMOJI, pitch: PITCH });
   const court = useCourt(code, (message) => void sheet.alert('Could not enter court', message).then(leave));
   const { view: room, send, connected, offset, path, myId, act, burst, shaking, slams, throws, landed } = court;
-  const playing = room !== null && room.phase !== 'lobby' && room.phase !== 'done';
+  // Once the verdict is told, whoever goes takes nothing from anybody.
+  const playing = room !== null && room.phase !== 'lobby' && room.phase !== 'verdict' && room.phase !== 'done';
   const exit = useGameExitGuard('room', playing, { leave, message: endsWithout(myId, room?.players.filter(({ seat }) => seat), COURT_MIN_PLAYERS) });
   // The court may go on by itself while the judge's finger is on its way.
   const nextTouch = useArrivalTouch(`${room?.turn}`);
