@@ -11,7 +11,7 @@ export function pushOnce(href: Href): void {
   if (last.to === to && performance.now() - last.at < DOUBLE_TAP_MS) return;
   const opening = { to, at: Infinity };
   last = opening;
-  router.push(href);
   // A phone that is busy drawing the screen hears the second tap only then.
   setTimeout(() => (opening.at = performance.now()), DRAWING_MS);
+  router.push(href);
 }

@@ -5,11 +5,13 @@ const { openGame } = require('./openGame') as typeof import('./openGame');
 const { loadRecent } = require('../../catalogue/recentPlays') as typeof import('../../catalogue/recentPlays');
 
 test('a double tap opens one table, and a clock that is set back keeps no game shut', () => {
+  jest.useFakeTimers({ doNotFake: ['performance', 'Date'] });
   const uptime = jest.spyOn(performance, 'now').mockReturnValue(5000);
   const tap = () => openGame('/ludo', { title: 'Ludo', emoji: '🎲', color: '#58CC02' });
   tap();
   uptime.mockReturnValue(5200);
   tap();
+  jest.runAllTimers();
   expect(push).toHaveBeenCalledTimes(1);
 
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 3_600_000);
