@@ -20,7 +20,7 @@ function stageWith(importScene: () => Promise<(props: SceneCallbacks) => null>, 
   };
 }
 
-test('the flat picture stays until the scene has drawn, and returns whenever it is built anew', async () => {
+async function openStage() {
   let scene: SceneCallbacks | undefined;
   const Stage = stageWith(async () => (props) => {
     scene = props;
@@ -28,26 +28,25 @@ test('the flat picture stays until the scene has drawn, and returns whenever it 
   });
   await render(<Stage />);
   await act(async () => {});
+  return { Stage, scene: () => scene! };
+}
+
+test('the flat picture stays until the scene has drawn, and returns whenever it is built anew', async () => {
+  const { Stage, scene } = await openStage();
   expect(screen.getByText('high flat')).toBeTruthy();
-  await act(async () => scene?.onReady());
+  await act(async () => scene().onReady());
   expect(screen.getByText('high in 3D')).toBeTruthy();
   await screen.rerender(<Stage calm />);
   expect(screen.getByText('mid flat')).toBeTruthy();
-  await act(async () => scene?.onReady());
-  await act(async () => scene?.onSlow());
+  await act(async () => scene().onReady());
+  await act(async () => scene().onSlow());
   expect(screen.getByText('mid flat')).toBeTruthy(); // Covered before it goes.
   expect(await screen.findByText('off flat')).toBeTruthy();
 });
 
 test('a phone that can hardly draw the scene goes flat at once, not by way of fewer details', async () => {
-  let scene: SceneCallbacks | undefined;
-  const Stage = stageWith(async () => (props) => {
-    scene = props;
-    return null;
-  });
-  await render(<Stage />);
-  await act(async () => {});
-  await act(async () => scene?.onSlow(true));
+  const { scene } = await openStage();
+  await act(async () => scene().onSlow(true));
   expect(await screen.findByText('off flat')).toBeTruthy();
 });
 

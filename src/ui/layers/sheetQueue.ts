@@ -57,22 +57,23 @@ type DistributiveOmit<T, K extends PropertyKey> = T extends unknown ? Omit<T, K>
 /** The first question has left the screen; the next one takes its place. */
 export const finishSheet = (): void => useSheetQueue.setState(({ requests }) => ({ requests: requests.slice(1) }));
 
+function leaveOpen(request: SheetRequest): void {
+  if (request.kind === 'confirm') request.resolve(false);
+  else if (request.kind === 'choice') request.resolve(null);
+}
 /** For whoever goes elsewhere: what was asked counts as closed without an answer. */
 export function dropQuestions(): void {
   const { requests } = useSheetQueue.getState();
   useSheetQueue.setState({ requests: [] });
-  for (const request of requests) {
-    if (request.kind === 'confirm') request.resolve(false);
-    else if (request.kind === 'choice') request.resolve(null);
-  }
+  requests.forEach(leaveOpen);
 }
 /** What was asked no longer makes sense: that question alone closes without an answer. False when it had one already. */
-export function withdrawQuestion(data: ChoiceData): boolean {
+export function withdrawQuestion(data: ConfirmData | ChoiceData): boolean {
   const { requests } = useSheetQueue.getState();
   const asked = requests.find((request) => request.data === data);
-  if (asked?.kind !== 'choice') return false;
+  if (!asked) return false;
   useSheetQueue.setState({ requests: requests.filter((request) => request !== asked) });
-  asked.resolve(null);
+  leaveOpen(asked);
   return true;
 }
 /** Leads elsewhere. Whoever waited for an answer goes first: an ended room is left then, and not what opens now. */

@@ -4,7 +4,7 @@ import { capital } from '@/core/capital';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
-import { dropQuestions, sheet } from '@/ui/layers/sheetQueue';
+import { type ConfirmData, sheet, withdrawQuestion } from '@/ui/layers/sheetQueue';
 import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
@@ -20,10 +20,10 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
   const { phase, roles, guesser, guessers, suspects, locked, myTable, tables, last, mode } = room;
   const mine = guessers.includes(me);
   const guessing = phase === 'guess' && mine && !locked.includes(myTable);
-  const asking = useRef(false);
+  const question = useRef<ConfirmData>(null);
   // A question that time has answered makes way for the reveal.
   useEffect(() => {
-    if (!guessing && asking.current) dropQuestions();
+    if (!guessing && question.current) withdrawQuestion(question.current);
   }, [guessing]);
   const person = (id: string) => room.seats.find((other) => other.id === id);
   const seeker = mode === 'kqtp' ? 'Police' : 'Rama';
@@ -57,10 +57,8 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
   }
   const accuse = async (id: string) => {
     const title = `${person(id)?.name ?? 'Them'} is ${noun}?`;
-    asking.current = true;
-    const sure = await sheet.confirm({ title, message: 'No take-backs. Look them in the eye.', confirmLabel: 'Lock it in' });
-    asking.current = false;
-    if (!sure) return;
+    question.current = { title, message: 'No take-backs. Look them in the eye.', confirmLabel: 'Lock it in' };
+    if (!(await sheet.confirm(question.current))) return;
     haptic.thud();
     sfx.play('stamp');
     play({ type: 'guess', target: id });
