@@ -2,16 +2,11 @@ import { navigationRef } from 'expo-router/build/global-state/navigationRef';
 import { getSingularId } from 'expo-router/build/utils/getSingularId';
 import { leaveRunningGames } from '@/games/rooms/exit/runningGames';
 import { isTable } from '@/nav/roomGames';
-
-interface Level {
-  key: string;
-  routes: readonly { key: string; name: string; params?: object; state?: Level }[];
-}
+import { topStack } from '@/nav/topStack';
 
 /** The squad's page may lie over the room in which the squad was made. Tells where, for whoever goes on to another room, at `path`. */
 function tableBelow(path: string): { source: string; target: string } | null {
-  let level = navigationRef.current?.getRootState() as Level | undefined;
-  while (level?.routes.at(-1)?.state) level = level.routes.at(-1)!.state;
+  const level = topStack();
   const [below, top] = level?.routes.slice(-2) ?? [];
   // What a link opened first is the floor that all else stands on.
   if (!below || below === level?.routes[0] || !top?.name.startsWith('squad')) return null;
