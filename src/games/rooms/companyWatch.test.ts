@@ -25,6 +25,16 @@ test.each([
   expect(tell).toHaveBeenCalledTimes(told);
 });
 
+test('two who are left of three read why their match ends', () => {
+  const tell = jest.fn();
+  const watch = createCompanyWatch('/live/party/ABCDEF', tell);
+  const look = (phase: string, ...players: object[]) => watch.look({ phase, players, minPlayers: 3 }, 'me');
+  look('clue', me, here, { id: 'meher', online: true });
+  look('final', me, here);
+  look('final', me, here);
+  expect(tell.mock.calls).toEqual([['Too few are left to play, so the game ends here.', '👋']]);
+});
+
 test('a couple hears of a silent phone from its own screen alone', () => {
   const tell = jest.fn();
   const watch = createCompanyWatch('/live/couples/ABCDEF', tell);

@@ -1,4 +1,4 @@
-import { list, type Raw, str } from '@/core/records/readers';
+import { list, num, type Raw, str } from '@/core/records/readers';
 
 /** Bots take over here, nothing runs out, or the game says it itself. */
 const MANAGE_ALONE = ['ludo', 'snakes', 'snake-showdown', 'bingo', 'couples', 'court'];
@@ -8,8 +8,9 @@ const RELOAD_MS = 5000;
 
 const SILENT = 'Nobody you play with is on the line. If they don’t return, the game ends in a minute.';
 const DESERTED = 'Everybody else has left, so the game ends here.';
+const TOO_FEW = 'Too few are left to play, so the game ends here.';
 
-/** Looks at each state of the room at this live path, and tells whoever is left alone in a match how it goes on. */
+/** Looks at each state of the room at this live path, and tells those who are left in a match how it goes on. */
 export function createCompanyWatch(path: string, tell: (text: string, emoji: string) => void) {
   // A couple's state names the game that it plays, not the room.
   const managesAlone = MANAGE_ALONE.includes(path.split('/')[2] ?? '');
@@ -29,7 +30,10 @@ export function createCompanyWatch(path: string, tell: (text: string, emoji: str
       const plays = !STILL.includes(phase);
       if (!plays || others.some(({ bot, online }) => bot === true || online !== false)) calm();
       else if (others.length > 0) timer ??= setTimeout(() => tell(SILENT, '📵'), RELOAD_MS);
-      if (played && !plays && phase !== 'lobby' && present.every(({ id }) => id === me)) tell(DESERTED, '👋');
+      if (played && !plays && phase !== 'lobby') {
+        if (present.every(({ id }) => id === me)) tell(DESERTED, '👋');
+        else if (others.length > 0 && players.length < num(state.minPlayers)) tell(TOO_FEW, '👋');
+      }
       played = plays;
     },
     stop: calm,

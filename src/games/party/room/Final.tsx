@@ -52,7 +52,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
   // Also when most of them have left.
   const undecided = deserted || players.every(({ score }) => score === 0);
   const accent = rank === 1 && !undecided ? C.yellow : P.accent;
-  const roast = deserted ? 'Everybody else has left' : undecided ? 'Nobody scored this time. Another go?' : roastOf(rank, players.filter((player) => player.rank === 1).length > 1);
+  const roast = deserted ? 'Everybody else has left' : undecided ? `Nobody scored this time${tooFew ? '' : '. Another go?'}` : roastOf(rank, players.filter((player) => player.rank === 1).length > 1);
   const share: ResultShare | null = mine && !undecided
     ? {
         gameId: `party-${mode}`,
@@ -69,6 +69,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
     : null;
   const isHost = hostId === me;
   const alone = room.seats.length === 1;
+  const tooFew = room.seats.length < room.minPlayers;
   // A match that ends under a busy finger isn't left by it.
   const pointerEvents = useArrivalTouch();
   return (
@@ -106,13 +107,13 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
         </View>
       </ResultScroll>
       <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2), pointerEvents }]}>
-        {alone && !deserted && <Text style={styles.left}>Everybody else has left</Text>}
+        {tooFew && !deserted && <Text style={styles.left}>{alone ? 'Everybody else has left' : 'Too few are left to play on'}</Text>}
         {isHost ? (
           <HostRematchCue path={path} me={me}>
             <Button3D
               label="Play again"
               size="lg"
-              disabled={alone}
+              disabled={tooFew}
               icon={<Icon name="reroast" size={21} color="#081216" weight="bold" />}
               onPress={() => send({ type: 'start' })}
             />
