@@ -49,6 +49,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
   const faceOf = (id: string) => [...seats, ...room.former].find((seat) => seat.id === id);
   // A match needs two.
   const deserted = players.length === 1;
+  const tooFew = room.seats.length < room.minPlayers;
   // Also when most of them have left.
   const undecided = deserted || players.every(({ score }) => score === 0);
   const accent = rank === 1 && !undecided ? C.yellow : P.accent;
@@ -69,7 +70,6 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
     : null;
   const isHost = hostId === me;
   const alone = room.seats.length === 1;
-  const tooFew = room.seats.length < room.minPlayers;
   // A match that ends under a busy finger isn't left by it.
   const pointerEvents = useArrivalTouch();
   return (
