@@ -4,6 +4,7 @@ import { useLoad } from '@/core/cache/useLoad';
 import { noteRelationship, resetRelationships } from '@/core/people/relationships';
 import { toProfile } from '@/core/records/profile';
 import { Api } from '@/core/rest/Api';
+import { loadProfile } from '@/core/session/warmUp';
 import { blockUser } from '@/feed/controls/blocking';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { useToasts } from '@/ui/layers/toastStore';
@@ -16,7 +17,7 @@ const confirm = jest.spyOn(sheet, 'confirm');
 const newestToast = () => useToasts.getState().list.at(-1)?.text;
 
 beforeEach(() => {
-  jest.resetAllMocks();
+  for (const call of [user, hi, unfriend, confirm]) call.mockReset();
   clearCache();
   resetRelationships();
 });
@@ -24,7 +25,7 @@ beforeEach(() => {
 async function open(friendship: string, friends: number) {
   user.mockResolvedValue(toProfile({ id: 'id', username: 'omkar', friendship, counts: { friends } }));
   const { result } = await renderHook(() => {
-    const loaded = useLoad('user:omkar', () => Api.user('omkar'));
+    const loaded = useLoad('user:omkar', () => loadProfile('omkar'));
     return { ...useFriendship(loaded), profile: loaded.data };
   });
   const shown = () => {
@@ -61,6 +62,15 @@ test('a friendship ends only on purpose, and comes back when that fails', async 
   });
   expect(shown()).toEqual(['friends', 0, true]);
   expect(newestToast()).toBe('No signal');
+});
+
+test('a request that they accept meanwhile makes friends on the open profile', async () => {
+  jest.useFakeTimers();
+  const { shown } = await open('pending_out', 3);
+  user.mockResolvedValue(toProfile({ id: 'id', username: 'omkar', friendship: 'friends', can_see_friends: true, counts: { friends: 4 } }));
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  jest.useRealTimers();
+  expect(shown()).toEqual(['friends', 4, true]);
 });
 
 test('a request of theirs is declined without a question', async () => {

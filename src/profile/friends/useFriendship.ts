@@ -7,6 +7,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { type ConfirmData, sheet } from '@/ui/layers/sheetQueue';
 import { toast } from '@/ui/layers/toast';
 import { useAlone } from '@/ui/useAlone';
+import { usePoll } from '@/ui/usePoll';
 import { celebrateFriends } from './friendActions';
 
 const QUESTIONS: Partial<Record<Friendship, (username: string) => ConfirmData>> = {
@@ -31,12 +32,16 @@ const ENDED: Partial<Record<Friendship, (username: string) => [text: string, emo
   pending_out: () => ['Request cancelled', '✋'],
 };
 
+/** They may answer a request while its sender looks at them. */
+const ANSWER_MS = 10_000;
+
 /** Where the reader stands with the person of a profile page, and what they can do about it. */
 export function useFriendship({ data: profile, mutate, silent, reload }: LoadResult<Profile>) {
   const state = useRelationship(profile?.id, fromFriendship(profile?.friendship));
   const { busy, alone } = useAlone();
   // Other screens may have changed it since the profile came.
   const friendship = profile?.friendship === 'blocked' ? 'blocked' : toFriendship(state);
+  usePoll(silent, ANSWER_MS, friendship === 'pending_out');
 
   const hi = async () => {
     if (!profile) return;
