@@ -39,6 +39,8 @@ describe('slang', () => {
     ['skibdi', 'skibidi', true],
     ['FOMO', 'JOMO', false],
     ['67', 'six seven', true],
+    ['sixseven', 'six seven', true],
+    ['giving', 'it’s giving', true],
     ['L', 'W', false],
     ['tldr', 'TL;DR', true],
   ])('%s for %s: %s', (typed, word, right) => {

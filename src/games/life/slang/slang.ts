@@ -1,6 +1,7 @@
 import { damerau } from '../../answers/ttMatch';
 import { drawNorm } from '../../answers/drawNorm';
 import { gameTitle } from '../../catalogue/gameTitle';
+import { dpNorm } from '../../puzzles/dailyChance';
 import { seededSample } from '../../puzzles/seeded';
 import { dealtFrom } from '../lifeSeeds';
 import words from './content/slang.json';
@@ -48,13 +49,16 @@ export function slangHint({ word, emoji, kind }: SlangWord, level: number): stri
   return `${count} letter${count === 1 ? '' : 's'}: ${pattern}`;
 }
 
-const OTHERS = new Set(SLANG_WORDS.map(({ word }) => drawNorm(word)));
+/** What only leads up to a word isn't compared: "it's giving" is "giving". */
+const slangNorm = (text: string): string => drawNorm(text.replace(/^\s*(it[’']?s|an?)\s+/i, ''));
+
+const OTHERS = new Set(SLANG_WORDS.map(({ word }) => slangNorm(word)));
 
 /** Forgives a slip in longer words, but never takes one slang word for another. */
 export function slangMatches(typed: string, word: string): boolean {
-  const guess = drawNorm(typed);
-  const answer = drawNorm(word);
-  if (guess === answer) return true;
+  const guess = slangNorm(typed);
+  const answer = slangNorm(word);
+  if (guess === answer || dpNorm(typed) === dpNorm(word)) return true;
   const slips = answer.length < 4 ? 0 : answer.length < 8 ? 1 : 2;
   return slips > 0 && !OTHERS.has(guess) && damerau(guess, answer) <= slips;
 }
