@@ -1,4 +1,5 @@
 import type { TextProps, ViewStyle } from 'react-native';
+import { clamp } from '@/core/clamp';
 
 /** How far text may grow with the phone's font size: anywhere, and where it is dense. */
 export const BODY_MAX_SCALE = 1.35;
@@ -33,6 +34,16 @@ export const effectiveScale = (fontScale: number, cap = DENSE_MAX_SCALE): number
 /** A guess, for layouts that must decide before anything is measured. */
 export const labelWidth = (text: string, fontSize: number, extra = 0, fontScale = 1): number =>
   text.length * (fontSize * effectiveScale(fontScale) * 0.58 + extra);
+
+/** Words stay whole, so that lines aren't filled. */
+const FILLED = 0.85;
+
+/** The size at which a text fits `width` in so many lines. A browser shrinks nothing by itself. */
+export function fitSize(text: string, fontSize: number, width: number, { lines = 1, smallest = 0.7 } = {}): number {
+  const line = labelWidth(text, fontSize) / (lines > 1 ? lines * FILLED : 1);
+  const words = text.split(' ').map((word) => labelWidth(word, fontSize));
+  return fontSize * clamp(width / Math.max(line, ...words), smallest, 1);
+}
 
 interface StatTileLayout {
   cols: number;

@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { clamp } from '@/core/clamp';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { GuessBar } from '@/games/rooms/stage/GuessBar';
 import { ks, P } from '@/games/rooms/stage/stageLook';
@@ -11,7 +10,7 @@ import { juice } from '@/motion/juice';
 import { useTrigger } from '@/motion/useTrigger';
 import { useActive } from '@/ui/activity';
 import { Avatar } from '@/ui/Avatar';
-import { fitLines, labelWidth } from '@/ui/fitText';
+import { fitLines, fitSize } from '@/ui/fitText';
 import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { CLUE_LAPS, CLUE_MAX, IMPOSTER_VOTE_MS } from '../partyModes';
@@ -21,7 +20,6 @@ import { VoteGrid } from './VoteGrid';
 import { WordPeek } from './WordPeek';
 
 const CLUE = 16;
-const SMALLEST = 0.7;
 /** What the screen's edges, a face and a name leave belongs to the clues. */
 const AROUND = 168;
 
@@ -93,11 +91,6 @@ export const ImposterBoard = memo(function ImposterBoard({ room, me, plays, offs
 function Clues({ room, me }: { room: PartyRoom; me: string }) {
   const { clues, order, word } = room.imp!;
   const { width } = useWindowDimensions();
-  /** Those who vote read every letter. */
-  const sizeOf = (text: string) => {
-    const longest = Math.max(...text.split(' ').map((piece) => labelWidth(piece, CLUE)));
-    return CLUE * clamp((width - AROUND) / CLUE_LAPS / longest, SMALLEST, 1);
-  };
   if (!clues.length) return word && <Text style={[ks.body, styles.late]}>Hint at your word, but don’t give it away: the imposter listens too.</Text>;
   return (
     <View style={styles.clues}>
@@ -112,7 +105,7 @@ function Clues({ room, me }: { room: PartyRoom; me: string }) {
               {id === me ? 'You' : seat.name}
             </Text>
             {own.map(({ lap, text }) => (
-              <Animated.Text key={lap} entering={FadeIn.duration(200)} {...fitLines(2, SMALLEST)} style={[styles.clue, text ? { fontSize: sizeOf(text) } : styles.silent]}>
+              <Animated.Text key={lap} entering={FadeIn.duration(200)} {...fitLines(2)} style={[styles.clue, text ? { fontSize: fitSize(text, CLUE, (width - AROUND) / CLUE_LAPS) } : styles.silent]}>
                 {text || 'silence'}
               </Animated.Text>
             ))}

@@ -3,7 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { P } from '@/games/rooms/stage/stageLook';
 import { PopIn } from '@/motion/PopIn';
 import { Avatar } from '@/ui/Avatar';
-import { fitLines, labelWidth } from '@/ui/fitText';
+import { fitLines, fitSize, labelWidth } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 
 interface SlotProps {
@@ -27,8 +27,6 @@ const SMALLEST = 0.75;
 const ONE_LINE = 0.92;
 /** Half of the screen but for this is the answer's: rank, points and edges. */
 const AROUND = 88;
-/** Two lines hold less than twice as much: words stay whole. */
-const TWO_LINES = 1.7;
 
 const labelOf = ({ i, pts, text, who }: SlotProps) =>
   text ? `Slot ${i + 1}: ${text}${who ? `, found by ${who}` : ''}` : `Slot ${i + 1} hidden, ${pts} points`;
@@ -40,16 +38,17 @@ export const Slot = memo(function Slot(props: SlotProps) {
   // Five rows share what a tall phone has to spare.
   const { height, width } = useWindowDimensions();
   const minHeight = 46 + Math.min(18, Math.max(0, (height - 700) / 10));
-  const fit = (width / 2 - AROUND) / labelWidth(text ?? '', SIZE);
+  const place = width / 2 - AROUND;
   // Two lines read better than small letters; a single word stays whole.
-  const long = fit < ONE_LINE && !!text?.includes(' ');
-  const fontSize = SIZE * Math.min(1, Math.max(SMALLEST, long ? TWO_LINES * fit : fit));
+  const long = !!text?.includes(' ') && place < ONE_LINE * labelWidth(text, SIZE);
+  const lines = long ? 2 : 1;
+  const fontSize = fitSize(text ?? '', SIZE, place, { lines, smallest: SMALLEST });
   return (
     <PopIn replayKey={text} style={styles.place}>
       <View accessible accessibilityLabel={labelOf(props)} style={[styles.slot, { minHeight }, who && (mine ? styles.mine : styles.theirs), missed && styles.missed]}>
         <Text style={[styles.rank, who && styles.white]}>{i + 1}</Text>
         <View style={styles.words}>
-          <Text {...fitLines(long ? 2 : 1, SMALLEST)} style={[styles.answer, { fontSize }, long && styles.long, !text && styles.hidden]}>
+          <Text {...fitLines(lines, SMALLEST)} style={[styles.answer, { fontSize }, long && styles.long, !text && styles.hidden]}>
             {text ?? (open ? '—' : '? ? ?')}
           </Text>
           {who && (
