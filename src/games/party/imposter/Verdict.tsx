@@ -10,14 +10,16 @@ import type { PartyRoom } from '../room/usePartyRoom';
 /** Who it was, with which word, and who pointed at whom. */
 export function Verdict({ room, me }: { room: PartyRoom; me: string }) {
   const { imposterId, word, odd, votes, caught, gained } = room.imp!.result!;
-  const face = (id: string) => room.seats.find((seat) => seat.id === id);
-  const nameOf = (id: string) => (id === me ? 'You' : (face(id)?.name ?? 'Somebody who left'));
+  const face = (id: string) => [...room.seats, ...room.former].find((seat) => seat.id === id);
+  const nameOf = (id: string) => (id === me ? 'You' : (face(id)?.name ?? 'Somebody'));
   const counts = room.seats.flatMap(({ id }) => {
     const count = Object.values(votes).filter((vote) => vote === id).length;
     return count ? [{ id, count }] : [];
   });
   const imposter = nameOf(imposterId);
   const suspected = Object.values(votes).includes(imposterId);
+  // Every full game has a winner.
+  const brokenOff = Object.keys(gained).length === 0;
   const was = imposterId === me ? 'were' : 'was';
   return (
     <>
@@ -27,7 +29,7 @@ export function Verdict({ room, me }: { room: PartyRoom; me: string }) {
           {imposter} {was} the imposter
         </Text>
         <Text style={[styles.verdict, { color: caught ? '#A5ED6E' : P.warn }]}>
-          {caught ? 'Caught red-handed 🚨' : imposterId === me && !suspected ? 'And nobody noticed 😎' : 'And got away with it 😎'}
+          {brokenOff ? 'Somebody left, so nobody scores 👋' : caught ? 'Caught red-handed 🚨' : imposterId === me && !suspected ? 'And nobody noticed 😎' : 'And got away with it 😎'}
         </Text>
       </PopIn>
       <View style={styles.words}>
