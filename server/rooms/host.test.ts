@@ -197,13 +197,14 @@ test.each([
   expect(ids(place.room.watchers)).toEqual(waits.slice(1));
 });
 
-test('whoever has watched four others plays in the next match, at the place of who came last', () => {
+test.each(['at once', 'by the lobby'])('whoever has watched four others plays in the next match, at the place of who came last (%s)', (way) => {
   const { host, place, guests } = matchOf('snakes', {}, 4);
   host.join(place, person('eva'));
   host.opened(place, { ...guests[0]!, person: 'eva' });
   host.change(place, { status: 'ended', placed: ['bea', 'ada', 'dev', 'cem'].map((id, i) => ({ id, rank: i + 1, score: 0, bot: false })) });
   const hear = createLobby(host);
-  for (const who of ['ada', 'bea', 'cem', 'dev']) hear(place, { person: who }, { type: 'rematch' });
+  if (way === 'at once') for (const who of ['ada', 'bea', 'cem', 'dev']) hear(place, { person: who }, { type: 'rematch' });
+  else for (const type of ['lobby', 'start']) hear(place, { person: 'ada' }, { type });
   expect(place.room).toMatchObject({ status: 'in_progress', state: { seats: ['ada', 'bea', 'dev', 'eva'] }, watchers: [{ id: 'cem' }] });
 });
 
