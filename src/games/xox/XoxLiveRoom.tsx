@@ -20,7 +20,7 @@ import { XoxBoard } from './XoxBoard';
 import { XoxPlayers } from './XoxPlayers';
 import { XOX_ROOM_SECS } from './xoxRoom';
 import { toXoxRoom, type XoxRoom } from './xoxRoomRecord';
-import { xoxGameNotes, xoxRematchLabel, xoxRoomTitle, xoxScoreline, xoxSwitchNote } from './xoxRoomTexts';
+import { xoxGameNotes, xoxHeadline, xoxRematchLabel, xoxRoomTitle, xoxScoreline, xoxSwitchNote } from './xoxRoomTexts';
 import { newXox, xoxPlay, xoxReplay } from './xoxRules';
 import { XOX_META, type XoxVariant } from './xoxVariants';
 import { XoxVariantPicker } from './XoxVariantPicker';
@@ -144,16 +144,6 @@ function useCues({ moves, phase, end, turnId }: Room, me: string): void {
   }, [moves.length, phase, end, turnId, me, shown]);
 }
 
-function headlineOf({ end, seats, seated }: Room, me: string): string {
-  const next = seated.find(({ id }) => !seats.includes(id));
-  if (next?.id === me) return 'You’re next';
-  if (!end?.winner) return 'Nobody blinked';
-  if (!seats.includes(me)) return next ? `${next.name} is next` : 'Who is next?';
-  if (end.reason === 'forfeit') return end.winner === me ? 'The other one left' : 'Gone before the last move';
-  if (end.winner === me) return 'Big brain energy';
-  return next ? 'Winner stays on' : 'Run it back';
-}
-
 interface ResultProps {
   live: Live;
   room: Room;
@@ -181,7 +171,7 @@ function Result({ live, room, onLeave, onVariant }: ResultProps) {
       kicker={xoxRoomTitle(variant)}
       places={order.flatMap((id, i) => (id ? [{ id, rank: drawn ? 1 : i + 1, score: `${winsOf(room, id)} won` }] : []))}
       drawn={drawn}
-      headline={headlineOf(room, myId)}
+      headline={xoxHeadline(room, myId)}
       sub={xoxScoreline(room, myId) ?? undefined}
       rematchLabel={xoxRematchLabel({
         iVoted: rematch.includes(myId),

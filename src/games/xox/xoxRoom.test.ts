@@ -2,7 +2,7 @@ import { createChance } from '@/core/chance';
 import type { Player } from '../rooms/LiveGame';
 import { xoxRoom } from './xoxRoom';
 import { toXoxRoom } from './xoxRoomRecord';
-import { xoxGameNotes, xoxRematchLabel, xoxScoreline, xoxShareMessage, xoxSwitchNote } from './xoxRoomTexts';
+import { xoxGameNotes, xoxHeadline, xoxRematchLabel, xoxScoreline, xoxShareMessage, xoxSwitchNote } from './xoxRoomTexts';
 
 const people = (...ids: string[]): Player[] => ids.map((id) => ({ id, name: id, bot: false, away: false }));
 const at = (players = people('a', 'b'), secs: 0 | 10 | 20 = 10) => ({
@@ -66,4 +66,14 @@ test('what the room says of its players', () => {
   expect(xoxRematchLabel({ ...ask, iVoted: true })).toBe('Waiting for them…');
   expect(xoxRematchLabel({ ...ask, switchedByOther: true })).toBe('Ready · play XOX');
   expect(xoxRematchLabel(ask)).toBe('They want a rematch! Go');
+});
+
+test.each([
+  ['a', ['b'], 'The other one left'],
+  ['a', [], 'They took too long'],
+  ['b', [], 'You took too long'],
+])('after a game given away to a, %s reads with %j gone: %s', (me, gone, words) => {
+  const seat = (id: string) => ({ id, name: id, ready: false });
+  const here = ['a', 'b'].filter((id) => !gone.includes(id));
+  expect(xoxHeadline({ end: { winner: 'a', reason: 'forfeit' }, seats: ['a', 'b'], seated: here.map(seat), former: gone.map(seat) }, me)).toBe(words);
 });

@@ -1,3 +1,4 @@
+import type { LiveBase } from '../arcade/live/liveBase';
 import { roomShareMessage } from '../rooms/roomLinks';
 import type { XoxRoom } from './xoxRoomRecord';
 import { isXoxVariant, XOX_META, XOX_ROOM_TITLES, type XoxVariant } from './xoxVariants';
@@ -33,6 +34,21 @@ export function xoxSwitchNote(switched: XoxRoom['switched'], players: XoxRoom['p
   if (!switched || switched.by === me) return null;
   const who = players.find(({ id }) => id === switched.by)?.name ?? 'The host';
   return `${who} switched to ${xoxRoomTitle(switched.v)}`;
+}
+
+/** What the result says of the game that has just ended. */
+export function xoxHeadline({ end, seats, seated, former }: Pick<XoxRoom, 'end' | 'seats'> & Pick<LiveBase, 'seated' | 'former'>, me: string): string {
+  const next = seated.find(({ id }) => !seats.includes(id));
+  if (next?.id === me) return 'You’re next';
+  if (!end?.winner) return 'Nobody blinked';
+  if (!seats.includes(me)) return next ? `${next.name} is next` : 'Who is next?';
+  if (end.reason === 'forfeit') {
+    // Whoever has left reads nothing here any more; the clock ends a game, too.
+    if (end.winner !== me) return 'You took too long';
+    return former.some(({ id }) => seats.includes(id)) ? 'The other one left' : 'They took too long';
+  }
+  if (end.winner === me) return 'Big brain energy';
+  return next ? 'Winner stays on' : 'Run it back';
 }
 
 interface Rematch {

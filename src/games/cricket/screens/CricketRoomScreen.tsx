@@ -69,7 +69,7 @@ function Final({ live, onLeave }: { live: CricketLive; onLeave: () => void }) {
       accent="#58CC02"
       lamp={LAMP}
       kicker={`CRICKET · ${fmtScore(score)}`}
-      headline={(place) => (place === 1 ? 'The commentary box wants you' : place ? 'Stumped by a few, still standing' : (endReason ?? 'Stumps'))}
+      headline={(place, all) => (place === 0 || all === 1 ? (endReason ?? 'Stumps') : place === 1 ? 'The commentary box wants you' : 'Stumped by a few, still standing')}
       sub={mine ? `Right calls: ${mine.correct}` : undefined}
       players={players}
       onLeave={onLeave}

@@ -9,9 +9,9 @@ jest.mock('../invites/RecordMatch', () => ({ RecordMatch: () => null }));
 const winner = { id: 'meher', name: 'meher', score: 9 };
 const second = { id: 'zoya', name: 'zoya', score: 4 };
 
-function Result({ all = [winner, second] }) {
+function Result({ all = [winner, second], here = ['zoya'] }) {
   const [players, setPlayers] = useState(all);
-  const room = { hostId: 'zoya', phase: 'final', serverNow: 0, seats: [], former: [], rematch: [], games: 1, startsAt: 0, turnSeq: 0 };
+  const room = { hostId: 'zoya', phase: 'final', serverNow: 0, seats: here.map((id) => ({ id, name: id })), former: [], rematch: [], games: 1, startsAt: 0, turnSeq: 0 };
   const live = { room, myId: 'zoya', code: 'AB12', game: 'guess', isHost: true, send: () => true } as unknown as Parameters<typeof RoomResult>[0]['live'];
   return (
     <RoomResult live={live} emoji="🎯" accent="#58CC02" kicker="FINAL" headline={(place, all) => `Place ${place} of ${all}`} players={players} onLeave={() => {}}>
@@ -32,4 +32,13 @@ test('sharing the last place is no podium in words', async () => {
   await onPhone(<Result all={[winner, { ...second, id: 'joel' }, nothing('zoya'), nothing('kabir'), nothing('arjun')]} />);
   expect(screen.getByText('3rd of 5')).toBeOnTheScreen();
   expect(screen.getByText('Place 5 of 5')).toBeOnTheScreen();
+});
+
+test.each([
+  [['zoya'], 'Everybody else has left'],
+  [['zoya', 'umpire'], 'Place 1 of 1'],
+])('the only one with a place reads, while %j are here: %s', async (here, words) => {
+  await onPhone(<Result all={[{ ...second, id: 'zoya' }]} here={here} />);
+  expect(screen.getByText('GAME OVER')).toBeOnTheScreen();
+  expect(screen.getAllByText(words)[0]).toBeOnTheScreen();
 });

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { allTied, TIED } from '@/games/results/allTied';
 import { fmtScore } from '@/games/results/fmtScore';
@@ -39,12 +39,14 @@ interface RoomResultProps extends Pick<ResultHeroProps, 'kicker' | 'sub' | 'stat
 export function RoomResult({ live, gameId, gameName, emoji, players: present, format = fmtScore, accent, lamp, headline, happy = false, onLeave, children, ...words }: RoomResultProps) {
   const { room, myId, code, game, isHost, send } = live;
   const { players: all, seats } = useStanding({ players: present, seats: room?.seats ?? [] });
+  const [alone] = useState(() => seats.length < 2);
   if (!room) return null;
   const players = all.map((player) => ({ ...player, rank: player.rank ?? all.findIndex(({ score }) => score === player.score) + 1 }));
   const mine = players.find(({ id }) => id === myId);
   const place = mine?.rank ?? 0;
-  // A match needs two.
-  const deserted = players.length === 1;
+  // A match needs two, or one and an umpire.
+  const unrivalled = players.length === 1;
+  const deserted = unrivalled && alone;
   const tied = allTied(players);
   // In words, a shared last place is the last one.
   const told = isLast(place, players) ? players.length : place;
@@ -62,7 +64,7 @@ export function RoomResult({ live, gameId, gameName, emoji, players: present, fo
           headline={deserted ? 'Everybody else has left' : tied ? TIED : typeof headline === 'function' ? headline(told, players.length) : headline}
           share={share}
           accent={accent}
-          big={deserted ? 'GAME OVER' : tied ? 'DRAW' : place === 1 ? 'YOU WIN' : place ? `${ordinal(place)} of ${players.length}` : 'GAME OVER'}
+          big={unrivalled ? 'GAME OVER' : tied ? 'DRAW' : place === 1 ? 'YOU WIN' : place ? `${ordinal(place)} of ${players.length}` : 'GAME OVER'}
           outcome={smiles ? 'win' : 'lose'}
           emoji={emoji}
           ranks={players.map(({ id, name, rank, score, tag }) => ({
