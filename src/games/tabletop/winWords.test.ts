@@ -15,3 +15,8 @@ test.each([
   const placed = ranks.map((rank, i) => ({ id: ['ana', 'bir', 'cem'][i]!, rank, score: 0, bot: false }));
   expect(winWords({ placed, players, former }, 'ana')).toBe(words);
 });
+
+test('whoever finishes against bots that took over reads what the result will say', () => {
+  const placed = [{ id: 'ana', rank: 1, score: 9, bot: false }];
+  expect(winWords({ placed, players: players.slice(0, 1), former }, 'ana')).toBe('Everybody else has left');
+});

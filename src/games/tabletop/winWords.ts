@@ -6,6 +6,7 @@ import { allTied } from '@/games/results/allTied';
 export function winWords({ placed, players, former }: Pick<TabletopView, 'placed' | 'players' | 'former'>, me: string): string {
   const first = (placed ?? []).filter(({ rank }) => rank === 1).map(({ id }) => id);
   if (first.length === 0) return '';
+  if (placed!.length === 1 && former.length > 0) return 'Everybody else has left';
   if (allTied(placed!)) return 'It’s a draw!';
   if (first.includes(me)) return 'You win!';
   const names = first.map((winner) => [...players, ...former].find(({ id }) => id === winner)?.name ?? 'The bot');
