@@ -57,3 +57,48 @@ test('when the only one left to accuse leaves, a new judge may ask everybody aga
   game.goes('e');
   expect(game.see('b')).toMatchObject({ phase: 'filing', judge: 'b', declined: [], notice: expect.stringContaining('new judge') });
 });
+
+test('nobody waits for whoever has left the trial', () => {
+  const open = (people: string) => {
+    const game = dealTable(courtRoom, undefined, { channelId: 'g' }, people);
+    game.play('file', 'a', { caseId: null, text: 'Ate the last momo', target: 'b' });
+    return game;
+  };
+  const left = (game: ReturnType<typeof open>) => game.state().endsAt - game.now();
+
+  const trial = open('abcde');
+  trial.play('consent', 'b', { ok: true });
+  const { prosecutors, defenders } = trial.see('a').roles;
+  trial.goes(defenders[0]);
+  expect(trial.see('b')).toMatchObject({ roles: { defenders: [] }, myHand: [expect.any(String), expect.any(String)] });
+  trial.goes(prosecutors[0]);
+  expect(left(trial)).toBe(8000);
+
+  const vote = open('abcdef');
+  vote.play('consent', 'b', { ok: true });
+  for (const _ of ['evidence', 'defense', 'statement']) vote.play('next', 'a');
+  const voters: string[] = 'abcdef'.split('').filter((id) => vote.see(id).canVote);
+  for (const id of voters.slice(1)) vote.play('vote', id, { guilty: true, meter: 3 });
+  expect(left(vote)).toBe(30_000);
+  vote.goes(voters[0]!);
+  expect(left(vote)).toBe(4000);
+});
+
+test('a judge always has somebody to accuse, and time to do it', () => {
+  const refused = (people: string) => {
+    const game = dealTable(courtRoom, undefined, { channelId: 'g' }, people);
+    for (const target of people.slice(1, -1)) {
+      game.play('file', 'a', { caseId: null, text: 'Ate the last momo', target });
+      game.play('consent', target, { ok: false });
+    }
+    game.wait(25_000);
+    return game;
+  };
+  const last = refused('abcd');
+  last.goes('d');
+  expect(last.see('b')).toMatchObject({ phase: 'filing', judge: 'b', declined: [] });
+
+  const judge = refused('acdb');
+  judge.goes('a');
+  expect(judge.see('c')).toMatchObject({ phase: 'filing', judge: 'c', declined: ['c', 'd'], phaseEndsAt: judge.now() + 30_000 });
+});

@@ -130,13 +130,16 @@ function summon(state: CourtMatch, accused: string, at: At): CourtMatch {
   return enter({ ...state, accused, notice: null }, 'consent', at);
 }
 
+/** Whether somebody is left whom the judge may accuse. */
+const hasSuspect = ({ judge, declined }: CourtMatch, { players }: At) => players.some(({ id }) => id !== judge && !declined.includes(id));
+const askAnew = { declined: [], notice: 'Nobody said yes. A new judge may ask again, nicely.' };
+
 /** The judge needs another accused. When nobody is left who hasn't said no, the bench moves on and everybody may be asked again. */
 function fileAgain(state: CourtMatch, at: At, notice: string | null): CourtMatch {
+  if (hasSuspect(state, at)) return enter({ ...state, accused: null, notice }, 'filing', at);
   const ids = idsOf(at.players);
-  const someone = ids.some((id) => id !== state.judge && !state.declined.includes(id));
-  if (someone) return enter({ ...state, accused: null, notice }, 'filing', at);
   const judge = ids[(ids.indexOf(state.judge) + 1) % ids.length]!;
-  return enter({ ...state, accused: null, declined: [], judge, onTime: false, notice: 'Nobody said yes. A new judge may ask again, nicely.' }, 'filing', at);
+  return enter({ ...state, ...askAnew, accused: null, judge, onTime: false }, 'filing', at);
 }
 
 /** Silence is a no as well: nobody stands trial who hasn't agreed. */
@@ -210,9 +213,28 @@ function replaceJudge(state: CourtMatch, at: At): CourtMatch {
   if (!judge) return state;
   at.tell({ type: 'judge', id: judge });
   const next = { ...state, judge, onTime: false };
+  // Filing takes the new judge as long as anybody.
+  if (state.phase === 'filing') return enter(hasSuspect(next, at) ? next : { ...next, ...askAnew }, 'filing', at);
   if (!state.roles) return next;
   const roles = promoteJudge(state.roles, judge);
   return { ...next, roles, hands: handsFor(roles, state, at) };
+}
+
+/** Nobody waits for cards or votes of those who are away. */
+function unlessAwaited(state: CourtMatch, at: At): CourtMatch {
+  const { phase, roles, hands, votes } = state;
+  if (phase === 'filing') return hasSuspect(state, at) ? state : fileAgain(state, at, null);
+  if (phase === 'vote') return at.players.every(({ id, away }) => away || votes[id] || !canVote(roles, id, true)) ? soon(state, at) : state;
+  if (phase !== 'evidence' && phase !== 'defense') return state;
+  const team = phase === 'evidence' ? roles!.prosecutors : defenseTeam(roles!);
+  return team.every((id) => !hands[id]?.length || !isHere(at, id)) ? soon(state, at, CARDS_MS) : state;
+}
+
+/** Whoever is left without a defender takes over, with cards of their own. */
+function withoutDefender(state: CourtMatch, who: string, at: At): CourtMatch {
+  if ((state.phase !== 'evidence' && state.phase !== 'defense') || !state.hands[who]?.length || !state.roles!.defenders.includes(who)) return state;
+  const roles = { ...state.roles!, defenders: state.roles!.defenders.filter((id) => id !== who) };
+  return { ...state, roles, hands: handsFor(roles, state, at) };
 }
 
 /** Looks after those without whom no trial goes on. */
@@ -293,10 +315,9 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       const kind = role === 'prosecutor' ? 'evidence' : 'excuse';
       if (state.phase !== (kind === 'evidence' ? 'evidence' : 'defense') || !hand.includes(cardId)) return state;
       const hands = { ...state.hands, [who]: hand.filter((id) => id !== cardId) };
-      const team = kind === 'evidence' ? state.roles!.prosecutors : defenseTeam(state.roles!);
       const next = { ...state, hands, played: [...state.played, { by: who, kind, cardId, at: at.now } as const] };
       at.tell({ type: 'card' });
-      return team.every((id) => !hands[id]?.length) ? soon(next, at, CARDS_MS) : next;
+      return unlessAwaited(next, at);
     },
     statement(state, { who, text }, at) {
       // Who was cut short is still heard while the jury votes.
@@ -310,9 +331,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
     },
     vote(state, { who, guilty, meter }, at) {
       if (state.phase !== 'vote' || !canVote(state.roles, who, true)) return state;
-      const next = { ...state, votes: { ...state.votes, [who]: { guilty, meter } } };
-      const isDone = at.players.every(({ id, away }) => away || next.votes[id] || !canVote(state.roles, id, true));
-      return isDone ? soon(next, at) : next;
+      return unlessAwaited({ ...state, votes: { ...state.votes, [who]: { guilty, meter } } }, at);
     },
     gavel(state, { who }, { tell }) {
       if (who === state.judge && canGavel(state.phase)) tell({ type: 'gavel' });
@@ -353,7 +372,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       return rule(state, at, 'coward');
     }
     if (who === state.accused) return refuseTrial(state, at, 'left');
-    return who === state.judge ? replaceJudge(state, at) : state;
+    return unlessAwaited(who === state.judge ? replaceJudge(state, at) : withoutDefender(state, who, at), at);
   },
 
   view(state, who, { players, settings }) {
