@@ -49,3 +49,11 @@ test('a line wins once, a mark said twice counts once, and a new round deals ane
   for (const who of ['a', 'b']) for (const sq of game.see(who).card.slice(10, 15)) game.play('mark', who, { sq, on: true });
   expect(game.state().phase).toBe('final');
 });
+
+test('the game ends when the last one without a bingo goes home', () => {
+  const game = dealTable(bingoRoom, undefined, { deckId: 'family', size: 3, fullHouse: false, custom: [] }, 'abc');
+  for (const who of ['a', 'b']) for (const sq of game.see(who).card.slice(3, 6)) game.play('mark', who, { sq, on: true });
+  expect(game.state().phase).toBe('playing');
+  game.goes('c');
+  expect(game.state().phase).toBe('final');
+});

@@ -50,6 +50,10 @@ function begin(squares: string[], size: 3 | 5, fullHouse: boolean, turn: number,
   return deal(state, players.map(({ id }) => id));
 }
 
+/** Once nobody is left who still looks out for something. */
+const closed = (state: BingoMatch, { players }: At): BingoMatch =>
+  players.every(({ id }) => state.winners.includes(id)) ? { ...state, phase: 'final', due: null } : state;
+
 export const bingoRoom: LiveGame<{ state: BingoMatch; frames: typeof frames; settings: typeof settings }> = {
   players: [2, 50],
   settings,
@@ -74,14 +78,14 @@ export const bingoRoom: LiveGame<{ state: BingoMatch; frames: typeof frames; set
       const winners = [...state.winners, who];
       const name = at.players.find(({ id }) => id === who)?.name;
       at.tell({ type: 'bingo', winner: { id: who, name }, rank: winners.length, xp: xpFor(winners.length, at.players.some(({ bot }) => bot)) });
-      const isOver = at.players.every(({ id }) => winners.includes(id));
-      return { ...marked, winners, ...(isOver && { phase: 'final', due: null }) };
+      return closed({ ...marked, winners }, at);
     },
     fresh: (state, { size, fullHouse }, at) => begin(state.squares, size ?? state.size, fullHouse ?? state.fullHouse, state.turn + 1, at),
   },
 
   tick: (state) => ({ ...state, phase: 'final', due: null }),
   join: (state, who) => deal(state, [who]),
+  leave: (state, _, at) => closed(state, at),
 
   view({ phase, due, turn, size, fullHouse, squares, cards, marks, winners }, who, { players }) {
     const nameOf = (id: string) => players.find((player) => player.id === id)?.name;

@@ -51,7 +51,11 @@ export function useBingoRoom() {
     return true;
   }
 
-  useTrigger(room?.round, () => shown && room && room.round > 1 && sfx.play('flip'));
+  useTrigger(room?.round, () => {
+    if (!room || room.round < 2) return;
+    if (shown) sfx.play('flip');
+    if (!live.isHost) toast.info('New round! Everybody has a fresh card.', '🎉');
+  });
 
   const known = room?.myMarks ?? [];
   const open = Object.entries(wishes).filter(([sq, on]) => known.includes(Number(sq)) !== on);
