@@ -87,6 +87,14 @@ test('4 Chits: whoever comes back has their points, and holds up nobody until th
   expect(game.see('a').passes).toBe(1);
 });
 
+test('4 Chits: whoever comes late and goes again leaves all hands as they are', () => {
+  const game = dealTable(slapRoom, chits, SETTINGS);
+  const { hands } = game.state();
+  game.comes('d');
+  game.goes('d');
+  expect(game.state().hands).toBe(hands);
+});
+
 test('Ramayana Pairs: what one misses, the others may steal once', () => {
   const game = dealTable(pairsRoom, chits, { ...SETTINGS, rounds: 12 });
   for (let i = 0; i < 40 && game.state().phase === 'draw'; i += 1) game.play('draw', game.state().drawer);

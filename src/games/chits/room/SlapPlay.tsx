@@ -32,7 +32,9 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
   const { height } = useWindowDimensions();
   const chitHeight = Math.min(156, Math.max(104, 104 + (height - 680) / 4.5));
   const { phase, hand, picked, passes, slaps, caller, falseSlaps, last } = room;
-  const [pending, setPending] = useKeyedState<number | null>(`${room.games}/${room.round}/${phase}/${passes}`, null);
+  // Also a hand that is dealt anew, since somebody left, is another one.
+  const dealt = `${room.games}/${room.turnSeq}`;
+  const [pending, setPending] = useKeyedState<number | null>(dealt, null);
   const chosen = room.myPick ?? pending;
   const four = hand?.length === 4 && hand.every((chit) => chit === hand[0]);
   const head = (
@@ -86,7 +88,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
       </Text>
       <View style={styles.hand}>
         {hand?.map((text, i) => (
-          <DealIn key={i} index={i} fromY={340} dealKey={`${room.round}/${passes}`} style={styles.place}>
+          <DealIn key={i} index={i} fromY={340} dealKey={dealt} style={styles.place}>
             <PressScale
               aria-label={`Pass ${text}`}
               disabled={phase !== 'pass' || chosen !== null}

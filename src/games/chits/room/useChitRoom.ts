@@ -65,7 +65,8 @@ export function useChitRoom(stage: Stage) {
     } else if (frame.type === 'submitted') {
       haptic.success();
       sfx.play('pop');
-    } else return false;
+    } else if (frame.type === 'redealt') toast.info('Somebody left, so the chits are dealt anew.', '📜');
+    else return false;
     return true;
   };
   const live = useGameRoom({ game: 'chits', join: ChitApi.join, toView, onFrame: hear });

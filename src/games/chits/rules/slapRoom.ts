@@ -17,6 +17,7 @@ interface SlapMatch extends ChitMatch {
   deltas: Points;
 }
 
+const LEAST = 3;
 const HAND = 4;
 const PASS_MS = 12_000;
 const SLAP_MS = 4000;
@@ -78,7 +79,7 @@ const unlessAllIn = (state: SlapMatch, at: ChitTable): SlapMatch => {
 };
 
 export const slapRoom: LiveGame<{ state: SlapMatch; frames: typeof frames; settings: typeof settings; bank: ChitBank }> = {
-  players: [3, 8],
+  players: [LEAST, 8],
   hosted: true,
   settings,
   frames,
@@ -115,7 +116,10 @@ export const slapRoom: LiveGame<{ state: SlapMatch; frames: typeof frames; setti
   join: seated,
   leave(state, who, at) {
     // Their chits are gone with them, so the round begins anew.
-    if (state.phase === 'pass') return deal({ ...state, round: state.round - 1 }, at);
+    if (state.phase === 'pass' && state.order.includes(who) && at.players.length >= LEAST) {
+      at.tell({ type: 'redealt' });
+      return deal({ ...state, round: state.round - 1 }, at);
+    }
     const others = (ids: string[]) => ids.filter((id) => id !== who);
     return unlessAllIn({ ...state, order: others(state.order), slaps: others(state.slaps) }, at);
   },
