@@ -72,6 +72,19 @@ test('whoever lost the bidding may match it once', () => {
   expect(game.see('a')).toMatchObject({ live: { stage: 'sold', leader: 'a', rtmFrom: 'b' }, me: { rtmLeft: false } });
 });
 
+test('whoever leaves takes their bid along: the one before it stands, unless its bidder has passed', () => {
+  const game = opened('abcd', { rtm: false });
+  game.bid('b', 0);
+  for (const who of ['d', 'a', 'c']) game.bid(who, game.see(who).live.incs[0]);
+  game.play('pass', 'a');
+  game.wait(3000);
+  game.goes('c');
+  expect(game.see('b').live).toMatchObject({ leader: 'd', leaderName: 'D', stage: 'open', bids: 2, history: [{ userId: 'b' }, { userId: 'd' }] });
+  expect(game.see('b').live.endsAt).toBe(game.now() + 7000);
+  game.goes('d');
+  expect(game.see('a').live).toMatchObject({ leader: 'b', stage: 'sold' });
+});
+
 test('the host ends the selling, everybody votes for somebody else, and the squads are ranked', () => {
   const game = opened('abc', { rtm: false });
   for (const who of ['a', 'b']) {

@@ -311,11 +311,18 @@ export function maPass(state: MaState, userId: string, now: number): Outcome {
   return { ok: true };
 }
 
-/** Gone for good: what they lead with falls, what they own goes back. */
+/** Gone for good: what they own goes back, and where they led, the bid before theirs stands again. */
 export function maLeave(state: MaState, userId: string, now: number): void {
-  if (!state.players[userId]) return;
-  delete state.players[userId];
+  const { players, lot, snap } = state;
+  if (!players[userId]) return;
+  delete players[userId];
   state.version += 1;
+  if (lot?.stage === 'open' && lot.leader === userId) {
+    const last = lot.history.findIndex(({ userId: bidder }) => players[bidder] && !lot.passed.includes(bidder));
+    const history = last < 0 ? [] : lot.history.slice(last).filter(({ userId: bidder }) => players[bidder]);
+    const { userId: leader = null, amount: bid = null } = history[0] ?? {};
+    changeLot(state, { leader, bid, bids: history.length, history, stageEndsAt: now + snap!.timerMs });
+  }
   closeIfDecided(state, now);
 }
 

@@ -4,7 +4,7 @@ import heroes from './content/heroes.json';
 import { HEROES } from './heroes';
 import { maValidateActor, maValidateMovie, maValidateScoring, maValidateSettings } from './maChecks';
 import { maFmt, maIncrements, maMinBid, maOpeningBid } from './maMoney';
-import { maApplySettings, maBid, maCreate, maEligible, maJoin, maPass, maRename, maStart, type MaState, maTick } from './maRules';
+import { maApplySettings, maBid, maCreate, maEligible, maJoin, maLeave, maPass, maRename, maStart, type MaState, maTick } from './maRules';
 import { MA_SCORING, maMovieScore, type MaFilm, maScore } from './maScore';
 import { movieAuctionRoom } from './movieAuctionRoom';
 import { toRoom } from './movieAuctionView';
@@ -79,6 +79,18 @@ test('a film closes as soon as nobody can say any more', () => {
   next(twice);
   expect(twice).toMatchObject({ phase: 'final', results: { winners: ['zoya'] } });
   expect(maJoin(twice, { id: 'meher', name: 'Meher' }, 0)).toMatchObject({ code: 'started' });
+});
+
+test('whoever leaves takes their bid along: the one before it stands', () => {
+  const state = opened(undefined, 1000, ['zoya', 'kabir', 'meher']);
+  maBid(state, 'zoya', state.version, 'open', 4000);
+  maBid(state, 'kabir', state.version, 'small', 5000);
+  const seen = state.version;
+  maLeave(state, 'kabir', 6000);
+  expect(state.lot).toMatchObject({ stage: 'open', leader: 'zoya', bid: 200, bids: 1, stageEndsAt: 16_000, history: [{ userId: 'zoya' }] });
+  expect(maBid(state, 'meher', seen, 'small', 6500)).toMatchObject({ code: 'stale' });
+  maLeave(state, 'zoya', 7000);
+  expect(state.lot).toMatchObject({ stage: 'open', leader: null, bid: null });
 });
 
 test('a lobby takes names and settings that fit', () => {

@@ -27,11 +27,11 @@ const ringOf = ({ stage, call }: AuctionLive) => {
 export function AuctionFloor({ live, bottom }: { live: AuctionLiveRoom; bottom: number }) {
   const { myId, isHost, offset, hammer } = live;
   const room = live.room!;
-  const { live: lot, players, seats, squad, hostId, sales, upNext } = room;
+  const { live: lot, players, seats, former, squad, hostId, sales, upNext } = room;
   const { mode, auctioneer, rtm, resetMs } = room.settings;
   const [dock, setDock] = useState(bottom + 214);
   const money = (amount: number) => fmt(mode, amount);
-  const nameOf = (id: string, name: string) => (id === myId ? 'you' : name);
+  const nameOf = (id: string, name: string) => (id === myId ? 'you' : (former.find((gone) => gone.id === id)?.name ?? name));
   const mine = players.find(({ id }) => id === myId);
   const waiting = auctioneer === 'auto' ? 'Next lot coming up…' : isHost ? 'Your hammer. Open the next lot.' : 'Auctioneer is picking the next lot…';
   const leaderLine = lot?.leader ? `🙋 ${nameOf(lot.leader, lot.leaderName ?? '')}` : 'Open at base. Paddles up!';
