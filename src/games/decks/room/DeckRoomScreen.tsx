@@ -63,8 +63,8 @@ function Battle() {
 
   const playing = room?.phase === 'question' || room?.phase === 'reveal';
   const exit = useGameExitGuard('room', playing && isSeated(myId, room.seats), { message: endsWithout(myId, room?.seats) });
-  // The next card may come by itself while the host's finger is on its way.
-  const nextTouch = useArrivalTouch(`${room?.turn}`);
+  // The answer or the next card may come by itself while the host's finger is on its way.
+  const nextTouch = useArrivalTouch(`${room?.turn}/${room?.phase}`);
   useRoomPresence('deck', CODE, room?.deck.title ?? TITLE, room !== null && room.phase !== 'final', room?.deck.emoji ?? EMOJI);
 
   if (!room) return <EnteringRoom code={CODE} />;
