@@ -4,10 +4,11 @@ import { drawRoom } from './drawRoom';
 const game = (people?: string) => dealTable(drawRoom, undefined, { category: 'food', secs: 45, rounds2p: 5, cycles: 1 }, people);
 
 test('the places at the end are those of who is still here', () => {
-  const { state, play, tick, goes, events } = game();
+  const { state, see, play, tick, goes, events } = game();
   tick();
   play('guess', 'c', { text: state().word.w });
   goes('c');
+  expect(see('a')).toMatchObject({ round: 1, rounds: 2 });
   while (state().phase !== 'final') tick();
   expect(events.at(-1)).toEqual({ type: 'GAME_FINISHED', placed: [{ id: 'a', rank: 1 }, { id: 'b', rank: 2 }] });
 });

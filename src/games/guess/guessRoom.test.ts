@@ -7,6 +7,14 @@ test('questions of the host that found no place are asked in the next match', ()
   expect(state()).toMatchObject({ questions: { length: 5 }, ownAsked: { length: 5 } });
 });
 
+test('whoever has answered and left isn’t counted among those who are locked in', () => {
+  const game = dealTable(guessRoom, { india: [] }, { packId: 'india', packs: [], rounds: 5, timerMs: 10_000, teams: false, custom: ['Who is late? | Rohit'] });
+  game.play('answer', 'a', { text: 'Rohit' });
+  game.goes('a');
+  game.play('answer', 'b', { text: 'Rohit' });
+  expect(game.see('c').answered).toEqual(['b']);
+});
+
 test.each([[['Who is late? | Rohit'], true], [[], true], [['Who is late?'], false], [['Who is a gandu? | Rohit'], false], [['Who is late? | Rohit', 'Why? |'], false]])('%j can be asked: %s', (lines, fits) =>
   expect(guessSettings.custom.read(lines) !== undefined).toBe(fits),
 );

@@ -28,6 +28,21 @@ test('Name Place Animal Thing: the same word is worth half, blanks and fakes not
   expect(game.state().phase).toBe('final');
 });
 
+test('Name Place Animal Thing: who has left calls nothing a fake, and counts among nobody', () => {
+  const game = dealTable(npatRoom, {}, { rounds: 1, secs: 45 });
+  const { letter } = game.see('a').npat;
+  for (const who of ['a', 'c']) game.play('stop', who, { answers: { name: `${letter}${who}`, place: `${letter}b`, animal: `${letter}c`, thing: `${letter}d` } });
+  game.comes('d');
+  game.goes('c');
+  expect(game.see('b').npat.done).toEqual(['a']);
+  game.tick();
+  game.play('flag', 'd', { id: 'a', cat: 'name', on: true });
+  game.goes('d');
+  expect(game.see('b').npat.flags['a|name']).toBeFalsy();
+  for (const who of ['a', 'b']) game.play('votesDone', who);
+  expect(game.see('b').npat.results.a.name).toMatchObject({ status: 'unique' });
+});
+
 describe('Imposter', () => {
   const toVote = () => {
     const game = dealTable(imposterRoom, [{ theme: 'food', a: 'Samosa', b: 'Kachori' }], { rounds: 1, secs: 20 });
@@ -128,6 +143,8 @@ describe('Lost in Translation', () => {
     expect([game.see('a').transify.title, game.see('b').transify.title]).toEqual([film.title, null]);
     game.tick();
     expect([lit(), game.see('b').endsAt]).toEqual([1, 21_000]);
+    game.goes('a');
+    expect(game.see('b').transify.solved).toEqual([]);
     for (let i = 0; i < 9 && game.state().phase === 'guess'; i += 1) game.tick();
     expect(game.see('b')).toMatchObject({ transify: { title: film.title, gained: { a: 100 } } });
   });
@@ -196,5 +213,7 @@ describe('Doodle Guess', () => {
     expect(game.see('b')).toMatchObject({ endsAt: 8000, doodle: { word: 'Train' } });
     game.tick();
     expect(game.see('b').doodle).toMatchObject({ drawerId: 'b', word: null });
+    game.goes('c');
+    expect(game.see('b').doodle).toMatchObject({ turn: 2, turns: 2 });
   });
 });

@@ -21,6 +21,12 @@ export const seated = <State extends { score: Points }>(state: State, who: strin
 /** Nobody waits for those who are away. */
 export const allIn = (players: readonly Player[], done: readonly string[]): boolean => players.every(({ id, away }) => away || done.includes(id));
 
+/** Whoever has left is counted nowhere, though what they did still stands. */
+export const stillHere = (ids: readonly string[], players: readonly Player[]): string[] => ids.filter((who) => players.some(({ id }) => id === who));
+
+/** The turns that are still to come, without those of somebody who has left. */
+export const turnsWithout = (drawers: readonly string[], turn: number, who: string): string[] => drawers.filter((id, i) => i < turn || id !== who);
+
 /** Those who play, with their points and places; the best first if asked. */
 export function placed(score: Points, players: readonly Player[], bestFirst: boolean) {
   const all = players.map(({ id }) => ({ id, score: score[id] ?? 0 }));

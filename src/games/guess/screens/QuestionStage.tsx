@@ -110,7 +110,7 @@ interface ResultRowProps {
 }
 
 function ResultRow({ result: { name, guess, points }, player, isMe, photo }: ResultRowProps) {
-  const { score = 0, team } = player ?? {};
+  const team = player?.team;
   return (
     <View style={[styles.row, isMe && styles.me]}>
       <Avatar seed={name} url={photo} size={26} />
@@ -124,7 +124,11 @@ function ResultRow({ result: { name, guess, points }, player, isMe, photo }: Res
         </Text>
       </View>
       {points > 0 && <Text style={[styles.points, isMe && styles.onYellow]}>+{points}</Text>}
-      <Text style={[styles.points, styles.score, isMe && styles.onYellow]}>{fmtPoints(score)} {unitFor(score, 'pts')}</Text>
+      {player && (
+        <Text style={[styles.points, styles.score, isMe && styles.onYellow]}>
+          {fmtPoints(player.score)} {unitFor(player.score, 'pts')}
+        </Text>
+      )}
     </View>
   );
 }

@@ -14,6 +14,7 @@ import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { F } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { nameIn } from '../room/nameIn';
 import type { PartyEvent } from '../room/partyEvent';
 import { usePartyEvents } from '../room/usePartyEvents';
 import type { BoardProps } from '../room/usePartyRoom';
@@ -44,7 +45,7 @@ export const BombBoard = memo(function BombBoard({ room, me, plays, offset, play
   const round = `${room.games}/${room.round}`;
   const lit = room.phase === 'fuse';
   const mine = lit && holder === me;
-  const nameOf = (id: string | null) => room.players.find((player) => player.id === id)?.name;
+  const nameOf = (id: string | null) => nameIn(room, id);
 
   const [waiting, setWaiting] = useKeyedState<number>(`${round}/${room.phase}/${holder}/${passes}/${events.findLast(({ type }) => type === 'nope')?.n}`, 0);
   useEffect(() => {

@@ -10,6 +10,7 @@ import { F, radius } from '@/ui/tokens';
 import { letterLines } from '../../ink/letterLines';
 import { LiveCanvas } from '../../ink/LiveCanvas';
 import { FeedLine } from '../room/FeedLine';
+import { nameIn } from '../room/nameIn';
 import type { BoardProps } from '../room/usePartyRoom';
 import { DOODLE_LOOK } from './doodleInk';
 import { type Brush, Tools } from './Tools';
@@ -36,7 +37,7 @@ function Drawing({ room, me, plays, offset, play, feed, drawing }: BoardProps) {
   const running = room.phase === 'draw';
   const knows = guessed.includes(me);
   const shown = word !== null && (draws || knows || !running) ? word : null;
-  const drawer = room.players.find(({ id }) => id === drawerId)?.name ?? 'Someone';
+  const drawer = nameIn(room, drawerId) ?? 'Someone';
   const lines = feed.slice(height < TALL ? -FEED_SMALL : -FEED_SHOWN);
   return (
     <View style={styles.board}>
@@ -48,7 +49,7 @@ function Drawing({ room, me, plays, offset, play, feed, drawing }: BoardProps) {
           {shown ? shown.toUpperCase() : letterLines(mask)}
         </Text>
         <Text style={styles.count}>
-          ✅ {guessed.length}/{Math.max(0, room.players.length - 1)}
+          ✅ {guessed.length}/{room.players.filter(({ id }) => id !== drawerId).length}
         </Text>
       </View>
       {running && <TimerBar endsAt={room.endsAt} totalMs={room.settings.secs * 1000} offset={offset} />}

@@ -4,7 +4,7 @@ import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
-import { allIn, plus, scores, seated } from '../../rooms/matchScores';
+import { allIn, plus, scores, seated, stillHere, turnsWithout } from '../../rooms/matchScores';
 import { dropLetter, hide, type LetterHints, maskOf, speedPoints } from '../letterHints';
 import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView, playedCards } from '../partyMatch';
 import { CHOOSE_MS } from '../partyModes';
@@ -124,8 +124,9 @@ export const doodleRoom: LiveGame<{ state: DoodleMatch; frames: typeof frames; s
   join: (state, who) => ({ ...seated(state, who), drawers: state.drawers.slice(state.round).includes(who) ? state.drawers : [...state.drawers, who] }),
 
   leave(state, who, at) {
-    if (drawerOf(state) !== who) return unlessAllKnow(state, at);
-    return state.phase === 'choose' ? nextTurn(state, at) : state.phase === 'draw' ? reveal(state, at) : state;
+    const left = { ...state, drawers: turnsWithout(state.drawers, state.round, who) };
+    if (drawerOf(left) !== who) return unlessAllKnow(left, at);
+    return left.phase === 'choose' ? nextTurn(left, at) : left.phase === 'draw' ? reveal(left, at) : left;
   },
 
   view(state, who, at) {
@@ -144,7 +145,7 @@ export const doodleRoom: LiveGame<{ state: DoodleMatch; frames: typeof frames; s
         choices: phase === 'choose' && who === drawerId ? offered(state).map(({ w }) => w) : [],
         word: knows ? (word?.w ?? null) : null,
         mask: word ? maskOf(word.w, drops.slice(0, dropped)).join(' ') : '',
-        guessed,
+        guessed: stillHere(guessed, at.players),
         gained: phase === 'draw' ? null : gained,
       },
     };

@@ -3,7 +3,7 @@ import { ttWords } from '../../answers/ttMatch';
 import { cleanLine, type Field, flag, line, oneOf } from '../../rooms/fields';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
-import { allIn, scores, seated, sum } from '../../rooms/matchScores';
+import { allIn, scores, seated, stillHere, sum } from '../../rooms/matchScores';
 import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView } from '../partyMatch';
 import { NPAT_CATS, NPAT_VOTE_MS, type NpatCat } from '../partyModes';
 
@@ -72,7 +72,7 @@ const vote = (state: NpatMatch, { now }: At): NpatMatch => ({ ...state, phase: '
 function judge(state: NpatMatch, { players, now }: At): NpatMatch {
   const letter = state.letters[state.round - 1]!;
   const stands = (id: string, cat: NpatCat) =>
-    startsWith(state.answers[id]?.[cat] ?? '', letter) && (state.flags[`${id}|${cat}`]?.length ?? 0) * 2 <= players.length - 1;
+    startsWith(state.answers[id]?.[cat] ?? '', letter) && stillHere(state.flags[`${id}|${cat}`] ?? [], players).length * 2 <= players.length - 1;
   const wordOf = (id: string, cat: NpatCat) => ttWords(state.answers[id]?.[cat]).join('');
   const resultOf = (id: string, cat: NpatCat): NpatResult => {
     const text = masked(state.answers[id]?.[cat] ?? '');
@@ -147,11 +147,11 @@ export const npatRoom: LiveGame<{ state: NpatMatch; frames: typeof frames; setti
       npat: {
         letter: letters[round - 1],
         mine: state.answers[who] ?? {},
-        done,
+        done: stillHere(done, at.players),
         stopBy,
         answers: shown && Object.fromEntries(Object.entries(shown).map(([id, own]) => [id, Object.fromEntries(Object.entries(own).map(([cat, text]) => [cat, masked(text)]))])),
         results,
-        flags: Object.fromEntries(Object.entries(flags).map(([key, by]) => [key, by.length])),
+        flags: Object.fromEntries(Object.entries(flags).map(([key, by]) => [key, stillHere(by, at.players).length])),
         myFlags: Object.keys(flags).filter((key) => flags[key]!.includes(who)),
         gained,
       },

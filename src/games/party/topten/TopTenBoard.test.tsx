@@ -8,7 +8,7 @@ import type { BoardProps } from '../room/usePartyRoom';
 import { TopTenBoard } from './TopTenBoard';
 
 const state = toPartyState({ mode: 'topten', phase: 'hunt', round: 1, topten: { q: 'Ten drinks', slots: [{ pts: 10 }, { pts: 100 }] } });
-const board = { room: { ...state, seats: [] }, me: 'zoya', plays: true, offset: 0, play: () => true } as unknown as BoardProps;
+const board = { room: { ...state, seats: [], former: [] }, me: 'zoya', plays: true, offset: 0, play: () => true } as unknown as BoardProps;
 const answers = [toPartyEvent(1, { type: 'claim', id: 'zoya', slot: 1, pts: 100 }), toPartyEvent(2, { type: 'miss', text: 'glue' })];
 
 function Hunt() {
@@ -26,4 +26,10 @@ test('of two answers that come at once neither is lost', async () => {
   await userEvent.press(screen.getByText('answers come'));
   expect(screen.getByText('✅ #2 · +100')).toBeOnTheScreen();
   expect(screen.getByText('✗ “glue” isn\'t on the board')).toBeOnTheScreen();
+});
+
+test('an answer keeps the name of its finder, also of one who has left', async () => {
+  const left = { ...board.room, phase: 'board', former: [{ id: 'kabir', name: 'kabir' }], topten: { ...state.topten!, slots: [{ pts: 10, text: 'Chai', by: 'kabir' }] } };
+  await onPhone(<TopTenBoard {...board} room={left as BoardProps['room']} events={[]} />);
+  expect(screen.getByLabelText('Slot 1: Chai, found by kabir')).toBeOnTheScreen();
 });

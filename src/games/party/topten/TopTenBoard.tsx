@@ -15,6 +15,7 @@ import { useTrigger } from '@/motion/useTrigger';
 import { useActive } from '@/ui/activity';
 import { F } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { nameIn } from '../room/nameIn';
 import type { PartyEvent } from '../room/partyEvent';
 import { usePartyEvents } from '../room/usePartyEvents';
 import type { BoardProps } from '../room/usePartyRoom';
@@ -121,8 +122,8 @@ export const TopTenBoard = memo(function TopTenBoard({ room, me, plays, offset, 
             i={i}
             pts={pts}
             text={text}
-            who={by ? (by === me ? 'you' : room.players.find(({ id }) => id === by)?.name) : undefined}
-            photo={room.seats.find(({ id }) => id === by)?.photo}
+            who={by ? (by === me ? 'you' : nameIn(room, by)) : undefined}
+            photo={[...room.seats, ...room.former].find(({ id }) => id === by)?.photo}
             mine={by === me}
             open={!hunting}
           />

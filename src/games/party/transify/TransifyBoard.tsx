@@ -14,6 +14,7 @@ import { useCalm } from '@/ui/calm';
 import { liveWords } from '@/ui/liveWords';
 import { F, radius } from '@/ui/tokens';
 import { FeedLine } from '../room/FeedLine';
+import { nameIn } from '../room/nameIn';
 import type { BoardProps } from '../room/usePartyRoom';
 import { Tile } from './Tile';
 
@@ -106,7 +107,7 @@ export const TransifyBoard = memo(function TransifyBoard({ room, me, plays, offs
         ))}
         {!guessing && scored.length > 0 && (
           <Text style={styles.scored}>
-            {scored.map(([id, points]) => `${id === me ? 'You' : (room.players.find((player) => player.id === id)?.name ?? '—')} +${points}`).join('   ')}
+            {scored.map(([id, points]) => `${id === me ? 'You' : (nameIn(room, id) ?? '—')} +${points}`).join('   ')}
           </Text>
         )}
       </View>

@@ -2,7 +2,7 @@ import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
-import { allIn, plus, scores, seated } from '../../rooms/matchScores';
+import { allIn, plus, scores, seated, stillHere } from '../../rooms/matchScores';
 import { dropLetter, hide, type LetterHints, maskOf, speedPoints } from '../letterHints';
 import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView, playedCards } from '../partyMatch';
 import { judgeTitle, type LiteralTitle } from './transifyRules';
@@ -81,7 +81,7 @@ export const transifyRoom: LiveGame<{ state: TransifyMatch; frames: typeof frame
         clue,
         mask: maskOf(title, drops.slice(0, dropped)),
         title: knows ? title : null,
-        solved,
+        solved: stillHere(solved, at.players),
         gained: phase === 'guess' ? null : gained,
       },
     };
