@@ -30,6 +30,15 @@ test('nobody is ready for flirty cards before they have read what they agree to'
 });
 
 test.each([
+  ['the host', 'me', 'Waiting for zoya to come back…'],
+  ['the guest', 'zoya', 'Ready. Waiting for zoya to come back…'],
+])('%s reads in the lobby that the other one has dropped out', async (_who, hostId, words) => {
+  mockState = { game: 'thisthat', adult: false, hostId, ready: ['me', 'zoya'], away: [{ id: 'zoya', since: 1 }] };
+  await onPhone(<CouplesRoomScreen />);
+  expect(screen.getByText(words)).toBeOnTheScreen();
+});
+
+test.each([
   ['funny', 0, 1],
   ['confession', 2, 0],
 ])('sealed cards, %s: sounds as the quiet mode promises', async (_name, level, sounds) => {

@@ -50,6 +50,8 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
   // A double tap must not take it back.
   const pointerEvents = useArrivalTouch(String(isReady), DOUBLE_TAP_MS);
   const partnerReady = partner !== null && ready.includes(partner.id);
+  const away = v.away.some(({ id }) => id === partner?.id);
+  const comesBack = `Waiting for ${pname} to come back…`;
 
   const say = (type: string, more: object = {}) => {
     cpPlay('tap', undefined, true);
@@ -65,9 +67,9 @@ export function Lobby({ lang, setLang, ...room }: LobbyProps) {
     tx({ type: 'settings', heat: chosen });
   };
   const footer = isHost ? (
-    <Btn label={!partner ? 'Waiting for your partner…' : partnerReady ? `Start ${name}` : `Waiting for ${pname} to be ready…`} disabled={!partnerReady} onPress={() => say('start')} />
+    <Btn label={!partner ? 'Waiting for your partner…' : away ? comesBack : partnerReady ? `Start ${name}` : `Waiting for ${pname} to be ready…`} disabled={!partnerReady || away} onPress={() => say('start')} />
   ) : (
-    <Btn kind={isReady ? 'secondary' : 'primary'} label={isReady ? `Ready. ${pname} starts the game` : 'I’m ready'} a11y={isReady ? 'Ready. Press to take it back' : 'I’m ready'} onPress={() => say('ready', { on: !isReady })} style={{ pointerEvents }} />
+    <Btn kind={isReady ? 'secondary' : 'primary'} label={!isReady ? 'I’m ready' : away ? `Ready. ${comesBack}` : `Ready. ${pname} starts the game`} a11y={isReady ? 'Ready. Press to take it back' : 'I’m ready'} onPress={() => say('ready', { on: !isReady })} style={{ pointerEvents }} />
   );
   return (
     <Body footer={footer}>

@@ -248,7 +248,7 @@ export const coupleRoom: LiveGame<Kind> = {
 
     consent(state, { who, ok, bounds }, at) {
       if (state.phase !== 'consent') return state;
-      if (!ok) return toLobby(state);
+      if (!ok) return toLobby(state, `declined:${who}`);
       if (state.consent.includes(who)) return state;
       const next = { ...state, consent: [...state.consent, who], bounds: [...new Set([...state.bounds, ...(bounds ?? [])])] };
       return next.consent.length < 2 ? next : deal({ ...next, agreed: isAdult(state.game, state.heat, at.settings.deck) ? 'adult' : 'sweet' }, at);

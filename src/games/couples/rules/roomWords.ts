@@ -34,6 +34,7 @@ export function noticeLine(notice: string | null | undefined, nameOf: (id: strin
 export const wantsAnother = (notice: string | null): boolean => !!notice?.startsWith('another:');
 
 export function anotherLine(notice: string | null, partner: string, myId: string, isHost: boolean): string | undefined {
+  if (notice?.startsWith('declined:')) return notice === `declined:${myId}` ? undefined : `${partner} said “Not tonight”. Something else, maybe?`;
   if (!wantsAnother(notice)) return undefined;
   if (!isHost) return `${partner} picks the next game.`;
   return notice === `another:${myId}` ? undefined : `${partner} wants another game. Your pick!`;

@@ -163,6 +163,7 @@ test('the words of a live room', () => {
   expect([line(null), line('other'), line('timeout:u2')]).toEqual([undefined, undefined, "Dev didn't come back in time, so the round was called off."]);
   expect([line('timeout'), line('timeout:me')].map((text) => text?.slice(0, 12))).toEqual(['The round wa', 'You were awa']);
   const another = (notice: string | null, isHost: boolean) => rules.anotherLine(notice, 'Dev', 'me', isHost);
+  expect([another('declined:me', true), another('declined:u2', true)]).toEqual([undefined, 'Dev said “Not tonight”. Something else, maybe?']);
   expect([another('another:u2', true), another('another:me', false), another('another:me', true), another('timeout:u2', true)]).toEqual([
     'Dev wants another game. Your pick!',
     'Dev picks the next game.',
