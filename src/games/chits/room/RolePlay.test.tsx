@@ -16,6 +16,15 @@ const at = (phase: string) => (
 );
 const asked = () => useSheetQueue.getState().requests.length;
 
+test.each([
+  ['nisha', 'Nobody was accused in time.'],
+  [null, 'The Police left before anybody was accused.'],
+])('nobody is accused by %s', async (guesser, words) => {
+  const room = { ...table('reveal'), last: toChitState({ last: { guesser, correct: false } }).last } as ChitRoom;
+  await render(<RolePlay room={room} me="arjun" offset={0} nameOf={(id) => id ?? ''} play={played} />);
+  expect(screen.getByText(words)).toBeOnTheScreen();
+});
+
 test('a question that time has answered makes way for the reveal', async () => {
   await render(at('guess'));
   await fireEvent.press(screen.getByText(/arjun/));

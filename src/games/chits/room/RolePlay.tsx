@@ -45,7 +45,9 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
             ? `${nameOf(last.guesser, true)} picked ${nameOf(last.target)}. ${last.correct ? 'Right!' : 'Wrong!'}`
             : last?.correct
               ? `${capital(noun)} ran away.`
-              : 'Nobody was accused in time.'}
+              : last?.guesser
+                ? 'Nobody was accused in time.'
+                : `${mode === 'kqtp' ? 'The Police' : 'Rama'} left before anybody was accused.`}
         </Text>
         {(tables[myTable] ?? room.seats.map((seat) => seat.id)).map((id, i) => {
           const one = person(id);
