@@ -143,6 +143,20 @@ test('whoever came too late for a match sits down in the lobby after it', () => 
   expect(place.room.seats.map(({ id }) => id)).toEqual(['ada', 'cem']);
 });
 
+test.each(['before', 'after'])('who is left at a result with somebody who watched plays the next match with them (they ask %s the other leaves)', (when) => {
+  const { host, place, guests } = matchOf('ludo', {});
+  host.join(place, person('cem'));
+  host.opened(place, { ...guests[0]!, person: 'cem' });
+  host.end(place);
+  const ask = () => createLobby(host)(place, { person: 'ada' }, { type: 'rematch' });
+  if (when === 'before') ask();
+  host.leave(place, 'bea');
+  host.closed(place, guests[1]!);
+  if (when === 'after') ask();
+  jest.advanceTimersByTime(PACE.standIn);
+  expect(place.room).toMatchObject({ status: 'in_progress', seats: [{ id: 'ada' }, { id: 'cem' }], watchers: [] });
+});
+
 test('whoever returns to a trial sees how long its step still lasts', () => {
   const { host, place, guests } = matchOf('court', {}, 3);
   for (const guest of guests) host.closed(place, guest);

@@ -129,6 +129,7 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
       <RematchDock
         players={players.map((player) => ({ ...player, photo: photoOf(player) }))}
         rematch={rematch}
+        watchers={view.watchers}
         movedOn={movedOn}
         me={me}
         onRematch={() => send({ type: 'rematch' }) && haptic.success()}

@@ -21,11 +21,12 @@ import { type BattleCue, battleCue, cardKeyOf, type Seen } from './battleCue';
 export interface DeckBattle extends DeckRoom {
   seats: LobbyPlayer[];
   former: LobbyPlayer[];
+  watchers: number;
   rematch: string[];
   turn: number;
 }
 
-const toBattle = (raw: Raw): DeckBattle => ({ ...toDeckRoom(raw), seats: toLobbyPlayers(raw.players), former: toLobbyPlayers(raw.former), rematch: texts(raw.rematch), turn: num(raw.turnSeq) });
+const toBattle = (raw: Raw): DeckBattle => ({ ...toDeckRoom(raw), seats: toLobbyPlayers(raw.players), former: toLobbyPlayers(raw.former), watchers: num(raw.watchers), rematch: texts(raw.rematch), turn: num(raw.turnSeq) });
 
 function feel(cue: BattleCue, streak: number): void {
   if (cue === 'card') {

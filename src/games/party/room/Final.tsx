@@ -49,7 +49,9 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
   const faceOf = (id: string) => [...seats, ...room.former].find((seat) => seat.id === id);
   // A match needs two.
   const deserted = players.length === 1;
-  const tooFew = room.seats.length < room.minPlayers;
+  // Whoever has come to watch plays the next one.
+  const here = room.seats.length + room.watchers;
+  const tooFew = here < room.minPlayers;
   // Also when most of them have left.
   const undecided = deserted || players.every(({ score }) => score === 0);
   const accent = rank === 1 && !undecided ? C.yellow : P.accent;
@@ -69,7 +71,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
       }
     : null;
   const isHost = hostId === me;
-  const alone = room.seats.length === 1;
+  const alone = here === 1;
   // A match that ends under a busy finger isn't left by it.
   const pointerEvents = useArrivalTouch();
   return (

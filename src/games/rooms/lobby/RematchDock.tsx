@@ -15,6 +15,8 @@ interface RematchDockProps {
   players: readonly LobbyPlayer[];
   /** Ids of those who asked. */
   rematch: readonly string[];
+  /** How many have only watched. */
+  watchers?: number;
   /** Names of the others who have gone on to another game. */
   movedOn?: readonly string[];
   me: string;
@@ -35,7 +37,7 @@ const NOBODY: readonly string[] = [];
 const names = (all: readonly string[]) => (all.length > 2 ? `${all[0]} and ${all.length - 1} more` : all.join(' and '));
 
 /** Under every live result: once more with the same people. */
-export function RematchDock({ players, rematch, movedOn = NOBODY, me, onRematch, onLeave, onSettings, label, beside }: RematchDockProps) {
+export function RematchDock({ players, rematch, watchers = 0, movedOn = NOBODY, me, onRematch, onLeave, onSettings, label, beside }: RematchDockProps) {
   const { bottom } = useSafeAreaInsets();
   const asked = rematch.includes(me);
   // The vote is for those who played; whoever came later sits down with them.
@@ -44,12 +46,15 @@ export function RematchDock({ players, rematch, movedOn = NOBODY, me, onRematch,
   const eager = plays ? players.filter(({ id }) => id !== me && rematch.includes(id)) : [];
   const others = waiting.filter((name) => name !== 'You');
   // Bots never go; everybody else may come back while their seat is kept.
-  const alone = players.every(({ id, online }) => id === me || online === false);
+  const last = players.every(({ id, online }) => id === me || online === false);
+  const company = last && plays && watchers > 0;
+  const alone = last && !company;
   const news = () => {
     if (movedOn.length > 0) return `${names(movedOn)} ${movedOn.length > 1 ? 'have' : 'has'} gone on to another game`;
     if (alone && !plays) return 'This match is over';
     if (alone) return players.length > 1 ? 'Everybody else is away' : 'Everybody else has left';
     if (!plays) return 'You play if they go on';
+    if (company && !asked) return watchers > 1 ? `${watchers} who watched can play now` : 'Whoever watched can play now';
     if (asked) return others.length > 0 ? `Waiting for ${names(others)}` : 'Here we go';
     return eager.length > 0 ? `${names(eager.map(({ name }) => name))} ${eager.length > 1 ? 'want' : 'wants'} one` : '';
   };

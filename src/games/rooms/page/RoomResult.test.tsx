@@ -11,7 +11,7 @@ const second = { id: 'zoya', name: 'zoya', score: 4 };
 
 function Result({ all = [winner, second], here = ['zoya'] }) {
   const [players, setPlayers] = useState(all);
-  const room = { hostId: 'zoya', phase: 'final', serverNow: 0, seats: here.map((id) => ({ id, name: id })), former: [], rematch: [], games: 1, startsAt: 0, turnSeq: 0 };
+  const room = { hostId: 'zoya', phase: 'final', serverNow: 0, seats: here.map((id) => ({ id, name: id })), former: [], watchers: 0, rematch: [], games: 1, startsAt: 0, turnSeq: 0 };
   const live = { room, myId: 'zoya', code: 'AB12', game: 'guess', isHost: true, send: () => true } as unknown as Parameters<typeof RoomResult>[0]['live'];
   return (
     <RoomResult live={live} emoji="🎯" accent="#58CC02" kicker="FINAL" headline={(place, all) => `Place ${place} of ${all}`} players={players} onLeave={() => {}}>

@@ -15,7 +15,7 @@ import { ResultScroll } from './ResultScroll';
 import { useStanding } from './useStanding';
 
 interface RoomResultProps extends Pick<ResultHeroProps, 'kicker' | 'sub' | 'stats' | 'accent'> {
-  live: Pick<GameRoom<never>, 'myId' | 'code' | 'game' | 'isHost' | 'send'> & { room: Pick<Gathering, 'seats' | 'former' | 'rematch' | 'games'> | null };
+  live: Pick<GameRoom<never>, 'myId' | 'code' | 'game' | 'isHost' | 'send'> & { room: Pick<Gathering, 'seats' | 'former' | 'watchers' | 'rematch' | 'games'> | null };
   /** As for `RoomPage`. */
   gameId?: string;
   /** Of a game that isn't in the catalogue. */
@@ -83,6 +83,7 @@ export function RoomResult({ live, gameId, gameName, emoji, players: present, fo
       <RematchDock
         players={room.seats}
         rematch={room.rematch}
+        watchers={room.watchers}
         me={myId}
         onRematch={() => send({ type: 'rematch' })}
         onLeave={onLeave}

@@ -23,6 +23,8 @@ export interface Gathering {
   seats: LobbyPlayer[];
   /** Those who have left. */
   former: LobbyPlayer[];
+  /** How many are here without a seat. */
+  watchers: number;
   rematch: string[];
   /** Matches played here. */
   games: number;
@@ -81,6 +83,7 @@ export function useGameRoom<View extends BasicRoom>({ game, join, toView, onFram
       ...toView(raw),
       seats: toLobbyPlayers(raw.players),
       former: toLobbyPlayers(raw.former),
+      watchers: num(raw.watchers),
       rematch: texts(raw.rematch),
       games: num(raw.games),
       startsAt: num(raw.startsAt),

@@ -55,6 +55,16 @@ test.each([
 });
 
 test.each([
+  ['me', 'Whoever watched can play now', false],
+  ['you', 'This match is over', true],
+])('where only %s has a seat, and one has watched, the result says "%s"', async (seated, words, disabled) => {
+  const players = [{ id: seated, name: seated, ready: false, online: seated === 'me' }];
+  await onPhone(<RematchDock players={players} rematch={[]} watchers={1} me="me" onRematch={() => {}} onLeave={() => {}} />);
+  expect(screen.getByText(words)).toBeTruthy();
+  expect(screen.getByRole('button', { name: /rematch/i }).props.accessibilityState?.disabled ?? false).toBe(disabled);
+});
+
+test.each([
   [[], 'This match is over'],
   [['kabir'], 'kabir has gone on to another game'],
 ])('who opens an old result after %j went on reads "%s"', async (movedOn, words) => {
