@@ -5,6 +5,7 @@ import type { TtCategory } from '@/games/top-ten/topTenCategories';
 import type { SeedList } from '@/games/top-ten/topTenSeed';
 import { juice } from '@/motion/juice';
 import { sameScreen } from '@/nav/sameScreen';
+import { useInFront } from '@/ui/layers/overlay';
 import { useAlone } from '@/ui/useAlone';
 import type { FeedLine } from '../topten/Feed';
 import { fetchList, keepPlayed } from './soloLists';
@@ -22,6 +23,8 @@ interface Round {
   list: SeedList;
   daily: boolean;
   deadline: number;
+  /** Its clock stands still. */
+  held: boolean;
   found: readonly number[];
   feed: readonly FeedLine[];
   /** The round is over, and the whole board shows. */
@@ -30,13 +33,24 @@ interface Round {
 
 export const scoreOf = ({ list, found }: Pick<Round, 'list' | 'found'>): number => found.reduce((sum, slot) => sum + list.answers[slot]!.points, 0);
 
-/** A list against the clock, judged by the phone itself. */
+/** A list against the clock, judged by the phone itself. Under a call or another screen it waits. */
 export function useSoloRound({ onHit, onMiss }: { onHit: (hit: Hit) => void; onMiss: () => void }) {
   const [round, setRound] = useState<Round | null>(null);
   const { busy, alone } = useAlone();
   const count = useRef(0);
 
-  const deadline = round && !round.open ? round.deadline : null;
+  const inFront = useInFront();
+  useEffect(() => {
+    if (inFront) return;
+    const since = Date.now();
+    setRound((now) => now && { ...now, held: true });
+    return () => {
+      const away = Date.now() - since;
+      setRound((now) => now && { ...now, held: false, deadline: now.deadline + away });
+    };
+  }, [inFront]);
+
+  const deadline = round && !round.open && !round.held ? round.deadline : null;
   useEffect(() => {
     if (deadline === null) return;
     const timer = setTimeout(() => setRound((now) => now && { ...now, open: true }), deadline - Date.now());
@@ -50,7 +64,7 @@ export function useSoloRound({ onHit, onMiss }: { onHit: (hit: Hit) => void; onM
       // The minute would run, and sound, under another screen.
       if (!stillHere()) return;
       keepPlayed(list.id);
-      setRound({ list, daily, deadline: Date.now() + SOLO_ROUND_MS, found: [], feed: [], open: false });
+      setRound({ list, daily, deadline: Date.now() + SOLO_ROUND_MS, held: false, found: [], feed: [], open: false });
       juice.deal();
     });
 
