@@ -102,6 +102,19 @@ test('the host ends the selling, everybody votes for somebody else, and the squa
   expect(game.see('c').standings.map(({ id, votes }: any) => [id, votes])).toEqual([['a', 2], ['b', 1], ['c', 0]]);
 });
 
+test('a vote for somebody who leaves is free again', () => {
+  const game = opened('abcd', { rtm: false });
+  for (const who of ['a', 'b', 'c']) {
+    game.bid(who, 0);
+    for (let i = 0; i < 5; i += 1) game.tick();
+  }
+  game.play('end', 'a');
+  game.play('vote', 'a', { target: 'c' });
+  game.play('vote', 'b', { target: 'a' });
+  game.goes('c');
+  expect(game.see('a').votes).toEqual({ count: 1, mine: null, voters: 3 });
+});
+
 test('of two players the better squad wins, and nobody can win by not voting', () => {
   const game = opened('ab', { rtm: false });
   game.bid('b', 0);

@@ -336,7 +336,7 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
   leave(state, who, at) {
     const { [who]: gone, ...people } = state.people;
     if (!gone) return state;
-    const { [who]: _, ...votes } = state.votes;
+    const votes = Object.fromEntries(Object.entries(state.votes).filter((vote) => !vote.includes(who)));
     const left: AuctionMatch = { ...state, people, votes };
     if (state.phase === 'vote') return allVoted(left) ? finish(left) : left;
     return unlessDecided(withoutBidsOfGone(left, at), at);

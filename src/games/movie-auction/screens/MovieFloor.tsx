@@ -30,9 +30,9 @@ function leaderLine({ leader, leaderName, stage }: MaLotView, myId: string): str
 /** The film under the hammer, who bids for it, and all that has gone before. */
 export function MovieFloor({ live, bottom }: { live: MovieAuctionLive; bottom: number }) {
   const { myId, offset, hammer } = live;
-  const { me, lot, players, seats, lineup, actor, totalLots, timerMs, hostId } = live.room!;
+  const { me, lot, players, seats, former, lineup, actor, totalLots, timerMs, hostId } = live.room!;
   const [dock, setDock] = useState(bottom + 214);
-  const nameOf = (id: string, name: string) => (id === myId ? 'you' : name);
+  const nameOf = (id: string, name: string) => (id === myId ? 'you' : (former.find((gone) => gone.id === id)?.name ?? name));
   const mine = players.find(({ id }) => id === myId)?.movies ?? [];
   const war = lot?.stage === 'open' && lot.bids >= WAR;
   const sold = lineup
