@@ -30,7 +30,7 @@ export function roomGlance(db: Database, viewer: string, game: string, code: str
     status: isOver || isFresh ? (waits || gathers ? 'open' : room.status) : 'expired',
     winner: room.status === 'ended' && !gathers ? winnerOf(room) : null,
     member,
-    watchable: isPlaying(room) && !!rules?.watchable,
+    watchable: isPlaying(room) && !room.solo && !rules?.forTwo && room.seats.some(isHere),
     mode,
     title,
   };

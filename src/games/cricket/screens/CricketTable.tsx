@@ -29,7 +29,8 @@ export function CricketTable({ live }: { live: CricketLive }) {
   const isUmpire = mode === 'umpire' && umpire?.id === myId;
   const bowled = status === 'locked' && opensAt === 0;
   const button = Math.floor((width - 3 * GAP) / 4);
-  const note = status === 'open' ? null : opensAt ? 'Next ball in a moment…' : isUmpire ? 'What happened?' : mode === 'umpire' ? `${umpire?.name} decides…` : 'The bowler runs in…';
+  const decides = seats.find(({ id }) => id === umpire?.id)?.online === false ? 'has lost the line…' : 'decides…';
+  const note = status === 'open' ? null : opensAt ? 'Next ball in a moment…' : isUmpire ? 'What happened?' : mode === 'umpire' ? `${umpire?.name} ${decides}` : 'The bowler runs in…';
   return (
     <View style={styles.fill}>
       <ScrollView contentContainerStyle={styles.page}>
