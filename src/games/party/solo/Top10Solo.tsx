@@ -43,7 +43,7 @@ export function Top10Solo() {
     if (isDeep) setDeep(next.n);
     burst.current?.burst({ kind: isDeep ? 'stars' : 'confetti', count: isDeep ? 22 : 12, y: 260 });
   };
-  const { round, busy, start, submit, leave } = useSoloRound({ onHit, onMiss: () => shake(6) });
+  const { round, held, busy, start, submit, leave } = useSoloRound({ onHit, onMiss: () => shake(6) });
 
   if (round?.open) {
     return (
@@ -70,7 +70,7 @@ export function Top10Solo() {
             dock={
               <View style={{ paddingBottom: Math.max(bottom, 8) }}>
                 <Feed lines={round.feed.slice(0, height >= ROOMY ? 4 : 2)} />
-                <GuessBar label="Your guess" placeholder="Spam your guesses…" button="GO" autoFocus until={round.held ? undefined : round.deadline} onSubmit={submit} />
+                <GuessBar label="Your guess" placeholder="Spam your guesses…" button="GO" autoFocus until={held ? undefined : round.deadline} onSubmit={submit} />
                 <ScorePop trigger={hit.n} text={`+${hit.points}`} style={styles.pop} />
               </View>
             }
@@ -78,7 +78,7 @@ export function Top10Solo() {
             <Text accessibilityRole="header" style={styles.prompt}>
               {round.list.emoji} {round.list.prompt}
             </Text>
-            {!round.held && <TimerBar endsAt={round.deadline} totalMs={SOLO_ROUND_MS} offset={0} />}
+            {!held && <TimerBar endsAt={round.deadline} totalMs={SOLO_ROUND_MS} offset={0} />}
             <View style={styles.grid}>
               {round.list.answers.map(({ answer, points }, i) => {
                 const found = round.found.includes(i);

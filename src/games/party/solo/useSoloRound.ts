@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ttCloseText } from '@/games/answers/ttMatch';
 import { matchGuess } from '@/games/top-ten/matchGuess';
 import type { TtCategory } from '@/games/top-ten/topTenCategories';
@@ -23,8 +23,6 @@ interface Round {
   list: SeedList;
   daily: boolean;
   deadline: number;
-  /** Its clock stands still. */
-  held: boolean;
   found: readonly number[];
   feed: readonly FeedLine[];
   /** The round is over, and the whole board shows. */
@@ -40,17 +38,17 @@ export function useSoloRound({ onHit, onMiss }: { onHit: (hit: Hit) => void; onM
   const count = useRef(0);
 
   const inFront = useInFront();
-  useEffect(() => {
+  // Before anything is drawn: the old end may have passed.
+  useLayoutEffect(() => {
     if (inFront) return;
     const since = Date.now();
-    setRound((now) => now && { ...now, held: true });
     return () => {
       const away = Date.now() - since;
-      setRound((now) => now && { ...now, held: false, deadline: now.deadline + away });
+      setRound((now) => now && { ...now, deadline: now.deadline + away });
     };
   }, [inFront]);
 
-  const deadline = round && !round.open && !round.held ? round.deadline : null;
+  const deadline = round && !round.open && inFront ? round.deadline : null;
   useEffect(() => {
     if (deadline === null) return;
     const timer = setTimeout(() => setRound((now) => now && { ...now, open: true }), deadline - Date.now());
@@ -64,7 +62,7 @@ export function useSoloRound({ onHit, onMiss }: { onHit: (hit: Hit) => void; onM
       // The minute would run, and sound, under another screen.
       if (!stillHere()) return;
       keepPlayed(list.id);
-      setRound({ list, daily, deadline: Date.now() + SOLO_ROUND_MS, held: false, found: [], feed: [], open: false });
+      setRound({ list, daily, deadline: Date.now() + SOLO_ROUND_MS, found: [], feed: [], open: false });
       juice.deal();
     });
 
@@ -97,5 +95,5 @@ export function useSoloRound({ onHit, onMiss }: { onHit: (hit: Hit) => void; onM
     return true;
   }
 
-  return { round, busy, start, submit, leave: () => setRound(null) };
+  return { round, held: !inFront, busy, start, submit, leave: () => setRound(null) };
 }
