@@ -50,7 +50,11 @@ export const ImposterBoard = memo(function ImposterBoard({ room, me, plays, offs
       max={CLUE_MAX}
       autoFocus
       until={room.endsAt - offset}
-      onSubmit={(text) => play({ type: 'clue', text })}
+      onSubmit={(text) => {
+        play({ type: 'clue', text });
+        // The bar goes with the turn. A clue that is refused is mended, not written anew.
+        return false;
+      }}
     />
   );
   const head = (

@@ -1,0 +1,15 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { onPhone } from '@/ui/onPhone';
+import { toPartyState } from '../partyState';
+import type { BoardProps } from '../room/usePartyRoom';
+import { ImposterBoard } from './ImposterBoard';
+
+test('a clue stands in its field until it is taken', async () => {
+  const state = toPartyState({ mode: 'imposter', phase: 'clue', imp: { word: 'Samosa', speaker: 'zoya', order: ['zoya'] }, endsAt: Date.now() + 30_000 });
+  const play = jest.fn(() => true);
+  await onPhone(<ImposterBoard {...({ room: { ...state, seats: [] }, me: 'zoya', plays: true, offset: 0, play } as unknown as BoardProps)} />);
+  await userEvent.type(screen.getByLabelText('Your clue'), 'chup raho');
+  await userEvent.press(screen.getByText('SAY IT'));
+  expect(play).toHaveBeenCalledWith({ type: 'clue', text: 'chup raho' });
+  expect(screen.getByLabelText('Your clue')).toHaveDisplayValue('chup raho');
+});
