@@ -145,7 +145,7 @@ export function LudoTable(props: LudoTableProps) {
               myColors={myColors}
             />
           </Animated.View>
-          {mine && <TurnBanner active={canRoll && last?.color !== mySeat} me={{ id: me, mascot: mine.mascot, photo: photoOf(mine) }} color={LUDO_SEAT[mySeat] ?? G.accent} />}
+          {mine && !final && <TurnBanner active={canRoll && last?.color !== mySeat} me={{ id: me, mascot: mine.mascot, photo: photoOf(mine) }} color={LUDO_SEAT[mySeat] ?? G.accent} />}
           <Stamp stamp={replay.stamp} size={26} style={{ top: landed < size / 2 ? '64%' : '16%' }} />
           {gameEndsAt !== null && !final && <GameClock endsAt={gameEndsAt - offset} shift={size * 0.3} />}
         </View>
