@@ -51,6 +51,12 @@ test('whoever watches bots alone can leave, until the match is over', async () =
   expect(screen.queryByText('Leave')).toBeNull();
 });
 
+test('when a bot finishes for somebody who has left, the table says whose token that was', async () => {
+  await show({ over: true, current: { ...view.players[0]!, id: 'cem', name: 'Cem' } });
+  screen.getByText('Bir wins!');
+  screen.getByText('A bot finished for Cem, who has left.');
+});
+
 test.each([
   ['AWAY', []],
   ['A BOT PLAYS', ['bir']],

@@ -34,8 +34,10 @@ export function BoardTray({ table, over, idle, myTurn, watching, current, words,
   const mine = myTurn && !played && !over;
   useTurnCall(path, mine);
   const absent = idle && current && !current.bot ? (match.quit.includes(current.id) ? 'A BOT PLAYS' : current.online ? null : 'AWAY') : null;
+  // Whoever leaves holds no place, though their token may come in first.
+  const gone = over && !match.timeUpAt && current && !view.placed?.some(({ id }) => id === current.id);
   const said = over
-    ? { beat: match.timeUpAt ? 'TIME’S UP' : 'GAME OVER', status: winWords(view, me), hint: '' }
+    ? { beat: match.timeUpAt ? 'TIME’S UP' : 'GAME OVER', status: winWords(view, me), hint: gone ? `A bot finished for ${current.name}, who has left.` : '' }
     : deserted
       ? { beat: 'ONLY BOTS LEFT', status: 'Your friends have gone', hint: 'You are watching bots play.' }
       : {
