@@ -68,6 +68,12 @@ test('whoever was ready for one game is asked again for another', () => {
   expect(() => room.say('A', 'start')).toThrow('ready');
 });
 
+test('whoever wants another game after the summary doesn’t leave the other one wondering', () => {
+  const room = dealt('dates');
+  for (const type of ['pause', 'end', 'again'] as const) room.say('B', type);
+  expect(room.sees('A')).toMatchObject({ phase: 'lobby', notice: 'another:B' });
+});
+
 test('a scorecard stays kept, whatever the two play after it', () => {
   const room = dealt('thisthat');
   for (const who of ['A', 'B']) room.say(who, 'tg', { a: 'pick', v: 0, i: 0 });

@@ -268,7 +268,7 @@ export const coupleRoom: LiveGame<Kind> = {
       return state.phase === 'paused' || alone ? toSummary(state, now) : state;
     },
 
-    again: (state) => (state.phase === 'over' ? toLobby(state) : state),
+    again: (state, { who }) => (state.phase === 'over' ? toLobby(state, `another:${who}`) : state),
     lobby: (state, { who }) => (state.phase === 'result' ? toLobby(state, `another:${who}`) : state),
 
     duo: (state, { who, v, i }, { now }) => duoMove(state, (duo) => duoPick(duo, { who, v, i, now })),
