@@ -65,7 +65,11 @@ function Room() {
   const { view: room, send, connected, offset, path, myId, act, burst, shaking, slams, throws, landed } = court;
   // Once the verdict is told, whoever goes takes nothing from anybody.
   const playing = room !== null && room.phase !== 'lobby' && room.phase !== 'verdict' && room.phase !== 'done';
-  const exit = useGameExitGuard('room', playing, { leave, message: endsWithout(myId, room?.players.filter(({ seat }) => seat), COURT_MIN_PLAYERS) });
+  const flees = room?.roles?.accused === myId;
+  const exit = useGameExitGuard('room', playing, {
+    leave,
+    message: flees ? 'It’s your trial: whoever runs from it is guilty.' : endsWithout(myId, room?.players.filter(({ seat }) => seat), COURT_MIN_PLAYERS),
+  });
   // The court may go on by itself while the judge's finger is on its way.
   const nextTouch = useArrivalTouch(`${room?.turn}`);
   const bannered = useResultBanner(({ shown }) => shown);
@@ -206,7 +210,8 @@ function Room() {
             rematch={room.rematch}
             me={myId}
             label={isHost || !room.rematch.includes(myId) ? 'Next trial' : undefined}
-            onRematch={() => send({ type: isHost ? 'start' : 'rematch' })}
+            // Too few go back to the lobby, where they can call others.
+            onRematch={() => send({ type: !isHost ? 'rematch' : room.players.length < COURT_MIN_PLAYERS ? 'lobby' : 'start' })}
             onLeave={() => exit()}
           />
         </>

@@ -1,0 +1,30 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { onPhone, unhurried } from '@/ui/onPhone';
+import { CourtRoomScreen } from './CourtRoomScreen';
+
+let mockPeople: string[] = [];
+const mockSend = jest.fn();
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: () => ({ code: 'ABCDEF' }), usePreventRemove: () => {} }));
+jest.mock('@/games/rooms/entry/withRoomGate', () => ({ withRoomGate: (_game: string, Screen: unknown) => Screen }));
+jest.mock('@/games/rooms/invites/RecordMatch', () => ({ RecordMatch: () => null }));
+jest.mock('./useCourt', () => {
+  const { toCourtRoom } = require('../courtRecords') as typeof import('../courtRecords');
+  return {
+    useCourt() {
+      const players = mockPeople.map((id) => ({ id, name: id, seat: true }));
+      const view = { ...toCourtRoom({ phase: 'done', hostId: 'zoya', players }), faces: players, judge: 'zoya', rematch: [], games: 1, turn: 9, startsAt: 0 };
+      return { view, myId: 'zoya', path: '', offset: 0, connected: true, send: mockSend, throws: [], slams: 0, shaking: {}, burst: { current: null } };
+    },
+  };
+});
+
+test.each([
+  ['three hold the next trial', ['zoya', 'kabir', 'meher'], 'start'],
+  ['two can call others first', ['zoya', 'kabir'], 'lobby'],
+])('%s', async (_, people, type) => {
+  mockPeople = people;
+  await onPhone(<CourtRoomScreen />);
+  for (const _ of 'ab') await unhurried();
+  await fireEvent.press(screen.getByRole('button', { name: 'Next trial' }));
+  expect(mockSend).toHaveBeenLastCalledWith({ type });
+});
