@@ -13,6 +13,13 @@ test('the places at the end are those of who is still here', () => {
   expect(events.at(-1)).toEqual({ type: 'GAME_FINISHED', placed: [{ id: 'a', rank: 1 }, { id: 'b', rank: 2 }] });
 });
 
+test('whoever leaves before drawing hands the pencil on at once', () => {
+  const { state, see, goes } = game();
+  goes('a');
+  expect(see('b')).toMatchObject({ drawerId: 'b', round: 2 });
+  expect(state().phase).toBe('ready');
+});
+
 test('ink that is said again after a break in the line is drawn once', () => {
   const { play, tick, told } = game();
   tick();
