@@ -28,10 +28,11 @@ export function applyRematchAsk(asks: RematchAsks, frame: Raw): RematchAsks {
   return { key, ids: [...ids, userId], names: [...names, last], count: counted, last, n: asks.n + 1 };
 }
 
-/** Without one's own: who becomes the host needn't hear of it. */
-export function asksOfOthers(asks: RematchAsks, me: string): RematchAsks {
-  const own = asks.ids.indexOf(me);
-  return own < 0 ? asks : { ...asks, count: asks.count - 1, last: asks.names.toSpliced(own, 1).at(-1) ?? null };
+/** Without one's own, since who becomes the host needn't hear of it, and without those of people who have left. */
+export function asksOfOthers(asks: RematchAsks, me: string, here: readonly string[] = asks.ids): RematchAsks {
+  const counts = asks.ids.map((id) => id !== me && here.includes(id));
+  const out = counts.filter((one) => !one).length;
+  return out ? { ...asks, count: asks.count - out, last: asks.names.findLast((_, i) => counts[i]) ?? null } : asks;
 }
 
 export function rematchLine({ count, last }: RematchAsks): string {

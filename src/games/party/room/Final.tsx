@@ -71,6 +71,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
       }
     : null;
   const isHost = hostId === me;
+  const present = room.seats.map(({ id }) => id);
   const alone = here === 1;
   // A match that ends under a busy finger isn't left by it.
   const pointerEvents = useArrivalTouch();
@@ -111,7 +112,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
       <View style={[styles.dock, { paddingBottom: Math.max(bottom, 2), pointerEvents }]}>
         {tooFew && !deserted && <Text style={styles.left}>{alone ? 'Everybody else has left' : 'Too few are left to play on'}</Text>}
         {isHost ? (
-          <HostRematchCue path={path} me={me}>
+          <HostRematchCue path={path} me={me} here={present}>
             <Button3D
               label="Play again"
               size="lg"
@@ -121,7 +122,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
             />
           </HostRematchCue>
         ) : (
-          <AskHostRematch path={path} me={me} send={send} hostName={room.seats.find(({ id }) => id === hostId)?.name} />
+          <AskHostRematch path={path} me={me} here={present} send={send} hostName={room.seats.find(({ id }) => id === hostId)?.name} />
         )}
         <View style={styles.row}>
           {isHost ? (

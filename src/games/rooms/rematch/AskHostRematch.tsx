@@ -10,6 +10,8 @@ import { asksOfOthers, useRematchAsks } from '../rematchAsks';
 interface AskHostRematchProps {
   path: string;
   me: string;
+  /** Ids of those who are still in the room. */
+  here?: readonly string[];
   /** False when the frame did not go out. */
   send: (frame: { type: string }) => unknown;
   hostName?: string | null;
@@ -17,10 +19,10 @@ interface AskHostRematchProps {
 }
 
 /** Only the host starts the next match; this is how everybody else says that they want one. */
-export function AskHostRematch({ path, me, send, hostName, tone = 'dark' }: AskHostRematchProps) {
+export function AskHostRematch({ path, me, here, send, hostName, tone = 'dark' }: AskHostRematchProps) {
   const { textMuted: muted } = useColors();
   const [asked, setAsked] = useState(false);
-  const { count: others } = asksOfOthers(useRematchAsks(path), me);
+  const { count: others } = asksOfOthers(useRematchAsks(path), me, here);
 
   function ask(): void {
     if (send({ type: 'rematch_ask' }) === false) return;

@@ -13,15 +13,17 @@ import { asksOfOthers, rematchLine, useRematchAsks } from '../rematchAsks';
 interface HostRematchCueProps {
   path: string;
   me: string;
+  /** Ids of those who are still in the room. */
+  here?: readonly string[];
   tone?: 'dark' | 'light';
   /** The host's own way to play again. */
   children: ReactNode;
 }
 
 /** Tells the host who wants another match, and makes the button beat while somebody waits. */
-export function HostRematchCue({ path, me, tone = 'dark', children }: HostRematchCueProps) {
+export function HostRematchCue({ path, me, here, tone = 'dark', children }: HostRematchCueProps) {
   const { colors, scheme } = useTheme();
-  const asks = asksOfOthers(useRematchAsks(path), me);
+  const asks = asksOfOthers(useRematchAsks(path), me, here);
   const line = rematchLine(asks);
   const active = useActive();
   const calm = useCalm();

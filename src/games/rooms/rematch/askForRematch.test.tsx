@@ -27,6 +27,20 @@ test('the host reads who asked, and hears only of new ones', async () => {
   expect(useToasts.getState().list.map(({ text }) => text)).toEqual(['@meher + 2 want a rematch']);
 });
 
+test('whoever asked and then left wants nothing any more', async () => {
+  ask('zoya');
+  ask('kabir');
+  const cue = (...here: string[]) => (
+    <HostRematchCue path={PATH} me="me" here={here}>
+      <Text>Again</Text>
+    </HostRematchCue>
+  );
+  const { rerender } = await onPhone(cue('me', 'zoya'));
+  expect(screen.getByText('@zoya wants a rematch')).toBeTruthy();
+  await rerender(cue('me'));
+  expect(screen.queryByText(/rematch/)).toBeNull();
+});
+
 test('a guest asks once, and only when it went out', async () => {
   const send = jest.fn().mockReturnValueOnce(false);
   await onPhone(<AskHostRematch path={PATH} me="me" send={send} hostName="zoya" />);
