@@ -5,8 +5,8 @@ import { SlapPlay } from './SlapPlay';
 import type { ChitRoom } from './useChitRoom';
 
 const seats = ['nisha', 'arjun', 'zoya'].map((name) => ({ id: name, name }));
-const at = (turnSeq: number, hand: string[]) => {
-  const room = { ...toChitState({ mode: 'fourchits', phase: 'pass', round: 1, hand }), seats, games: 0, turnSeq } as unknown as ChitRoom;
+const at = (turnSeq: number, hand: string[], more: object = {}) => {
+  const room = { ...toChitState({ mode: 'fourchits', phase: 'pass', round: 1, hand, ...more }), seats, games: 0, turnSeq } as unknown as ChitRoom;
   return (
     <GestureHandlerRootView>
       <SlapPlay room={room} me="nisha" offset={0} nameOf={(id) => id ?? ''} play={() => true} />
@@ -20,4 +20,11 @@ test('chits that are dealt anew before the first pass can be passed', async () =
   expect(screen.getByText('Gone. Waiting for the others…')).toBeOnTheScreen();
   await screen.rerender(at(2, ['Idli', 'Dosa', 'Vada', 'Vada']));
   expect(screen.getByText('Which one goes left?')).toBeOnTheScreen();
+});
+
+test('whoever came after the chits were dealt has not slept through the slap', async () => {
+  const hands = { nisha: ['Chai', 'Chai', 'Chai', 'Chai'], arjun: ['Momo', 'Momo', 'Idli', 'Dosa'] };
+  await render(at(3, [], { phase: 'reveal', last: { hands, caller: 'nisha', slaps: ['nisha', 'arjun'], loser: 'arjun' } }));
+  expect(screen.getByText('nisha had four. arjun slapped last.')).toBeOnTheScreen();
+  expect(screen.queryByText('zoya')).toBeNull();
 });

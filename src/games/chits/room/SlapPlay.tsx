@@ -46,7 +46,9 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
     </>
   );
   if (phase === 'reveal') {
-    const asleep = last?.caller ? room.seats.filter(({ id }) => !last.slaps.includes(id)) : [];
+    // Whoever came later had nothing to slap for.
+    const dealtIn = room.seats.filter(({ id }) => last?.hands?.[id]);
+    const asleep = last?.caller ? dealtIn.filter(({ id }) => !last.slaps.includes(id)) : [];
     const slowest = nameOf(last?.loser ?? null, true);
     const late = asleep.length > 1 ? `${asleep.length} never slapped.` : `${slowest} ${asleep.length > 0 ? 'never slapped' : 'slapped last'}.`;
     return (
@@ -54,7 +56,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
         <Text accessibilityRole="header" style={styles.title}>
           {last?.caller ? `${nameOf(last.caller, true)} had four. ${late}` : 'Nobody got four this time.'}
         </Text>
-        {room.seats.map((one, i) => (
+        {dealtIn.map((one, i) => (
           <PlayerChip
             key={one.id}
             {...one}
