@@ -17,6 +17,7 @@ import { Ball } from './Ball';
 import { Board } from './Board';
 import { ClaimGrid } from './ClaimGrid';
 import { Countdown } from './Countdown';
+import { playNote } from './playNote';
 import { TicketView } from './TicketView';
 import type { TambolaLive } from './useTambolaRoom';
 
@@ -74,7 +75,7 @@ export function TambolaPlay({ live, showBoard }: TambolaPlayProps) {
   const over = room.called.length === 90 || prizes.some(({ id, winnerIds }) => id === 'full' && winnerIds.length > 0);
   const calls = byHand && !over && room.hostId === myId;
   const firstByHand = room.hostId === myId ? 'All ready? Call the first number.' : 'The host calls the first number…';
-  const note = bogeys >= maxBogeys ? 'You can watch, but not claim again in this game.' : paused ? (room.hostId === myId ? 'Calls are paused. To go on, open the menu above.' : 'The host has paused the calls.') : null;
+  const note = playNote(room, myId);
   const [asked, setAsked] = useKeyedState(room.called.length, false);
 
   return (
