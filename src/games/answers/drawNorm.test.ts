@@ -1,4 +1,4 @@
-import { drawNorm, judgeDrawGuess, tellsWord } from './drawNorm';
+import { drawNorm, isPartOf, judgeDrawGuess, tellsWord } from './drawNorm';
 
 test('names that are written in many ways have one form', () => {
   const forms = { 'The Red Kite': 'redkite', 'race two': 'race2', 'Rocket IV': 'rocket4', 'Saga: Part 3': 'saga3', 'Part III': '3', 'Café & Co.': 'cafeandco', 'पाँच फ़िल्म ❤️': 'पांचफिल्म', The: 'the', ' ': '' };
@@ -15,6 +15,12 @@ test.each([
   ['wsing machin', 'Washing Machine', 'close'],
   ['part 2', 'Part II', 'correct'],
 ])('%s for %s is %s', (guess, w, verdict) => expect(judgeDrawGuess(guess, { w })).toBe(verdict));
+
+test.each([
+  ['coconut', 'Coconut Tree', true],
+  ['cocoa', 'Coconut Tree', false],
+  ['ka', 'Nariyal ka Ped', false],
+])('"%s" is a part of "%s": %s', (guess, w, isPart) => expect(isPartOf(guess, { w })).toBe(isPart));
 
 test.each([
   ['Those are elephants!', 'Elephant', true],
