@@ -157,6 +157,30 @@ test.each(['before', 'after'])('who is left at a result with somebody who watche
   expect(place.room).toMatchObject({ status: 'in_progress', seats: [{ id: 'ada' }, { id: 'cem' }], watchers: [] });
 });
 
+test('two who have watched can play each other once the players have left the result', () => {
+  const { host, place, guests } = matchOf('ludo', {});
+  for (const who of ['cem', 'dev']) {
+    host.join(place, person(who));
+    host.opened(place, { ...guests[0]!, person: who });
+  }
+  host.end(place);
+  for (const guest of guests) {
+    expect(place.room.watchers).toHaveLength(2);
+    host.leave(place, guest.person);
+    host.closed(place, guest);
+  }
+  expect(place.room).toMatchObject({ status: 'ended', hostId: 'cem', seats: [{ id: 'cem' }, { id: 'dev' }] });
+});
+
+test('whoever waits for a seat gets that of somebody who has been away for a minute', () => {
+  const { host, place, guests } = matchOf('xox', {}, 3);
+  host.end(place);
+  host.closed(place, guests[place.room.seats[0]!.id === 'ada' ? 0 : 1]!);
+  jest.advanceTimersByTime(PACE.companyAway + 1000);
+  expect(place.room.seats.every(({ awaySince }) => awaySince === null)).toBe(true);
+  expect(place.room.seats).toHaveLength(2);
+});
+
 test('whoever returns to a trial sees how long its step still lasts', () => {
   const { host, place, guests } = matchOf('court', {}, 3);
   for (const guest of guests) host.closed(place, guest);

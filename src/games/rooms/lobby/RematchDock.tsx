@@ -54,7 +54,7 @@ export function RematchDock({ players, rematch, watchers = 0, movedOn = NOBODY, 
     if (alone && !plays) return 'This match is over';
     if (alone) return players.length > 1 ? 'Everybody else is away' : 'Everybody else has left';
     if (!plays) return 'You play if they go on';
-    if (company && !asked) return watchers > 1 ? `${watchers} who watched can play now` : 'Whoever watched can play now';
+    if (company && !asked) return watchers > 1 ? `${watchers} are here for the next match` : 'Somebody is here for the next match';
     if (asked) return others.length > 0 ? `Waiting for ${names(others)}` : 'Here we go';
     return eager.length > 0 ? `${names(eager.map(({ name }) => name))} ${eager.length > 1 ? 'want' : 'wants'} one` : '';
   };

@@ -69,7 +69,7 @@ test.each([
 });
 
 test.each([
-  ['me', 'Whoever watched can play now', false],
+  ['me', 'Somebody is here for the next match', false],
   ['you', 'This match is over', true],
 ])('where only %s has a seat, and one has watched, the result says "%s"', async (seated, words, disabled) => {
   const players = [{ id: seated, name: seated, ready: false, online: seated === 'me' }];
