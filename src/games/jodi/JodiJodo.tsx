@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { arcadeDay } from '../arcade/dayRecords';
 import { JodiBoard } from './JodiBoard';
+import { nextPracticeSeed } from './practiceSeed';
 
 /** Sixteen words in four groups: one board a day, and as many more as one likes. */
 export function JodiJodo() {
@@ -14,7 +15,7 @@ export function JodiJodo() {
     <JodiBoard
       key={practice ?? day}
       practice={practice}
-      onPractice={() => setPractice(Math.floor(Math.random() * 1_000_000_000))}
+      onPractice={() => setPractice(nextPracticeSeed())}
       onDaily={goDaily}
     />
   );
