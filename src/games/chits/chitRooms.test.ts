@@ -38,6 +38,15 @@ test('whoever runs from the Police is caught', () => {
   expect(game.see(police).last).toMatchObject({ correct: true, deltas: { [police]: 500 } });
 });
 
+test('whoever leaves a round and comes back holds no chit until the next one', () => {
+  const game = dealTable(kqtpRoom, chits, SETTINGS, 'abcdef');
+  const queen = Object.entries(game.state().roles).find(([, role]) => role === 'Queen')![0];
+  game.tick();
+  game.goes(queen);
+  game.comes(queen);
+  expect(Object.values(game.see(queen).roles)).toEqual(['Police']);
+});
+
 test('eight players sit at two tables, each with its Police and Thief', () => {
   const game = dealTable(kqtpRoom, chits, SETTINGS, 'abcdefgh');
   const { tables, guessers } = game.see('a');

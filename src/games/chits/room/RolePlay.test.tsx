@@ -25,6 +25,16 @@ test.each([
   expect(screen.getByText(words)).toBeOnTheScreen();
 });
 
+test.each([
+  [{}, 'Keep a straight face. nisha is looking for the Thief.'],
+  [{ locked: [0] }, 'Locked in. The other table is still thinking.'],
+  [{ guesser: null }, 'The Police left. The other table is still thinking.'],
+])('with %j a suspect reads where their table stands', async (more, words) => {
+  const room = { ...table('guess'), ...more } as ChitRoom;
+  await render(<RolePlay room={room} me="arjun" offset={0} nameOf={(id) => id ?? ''} play={played} />);
+  expect(screen.getByText(words)).toBeOnTheScreen();
+});
+
 test('a question that time has answered makes way for the reveal', async () => {
   await render(at('guess'));
   await fireEvent.press(screen.getByText(/arjun/));

@@ -28,6 +28,7 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
   const person = (id: string) => room.seats.find((other) => other.id === id);
   const seeker = mode === 'kqtp' ? 'Police' : 'Rama';
   const noun = mode === 'kqtp' ? 'the Thief' : 'Sita';
+  const hunter = mode === 'kqtp' ? 'The Police' : 'Rama';
   const table = tables.length > 1 ? `TABLE ${myTable + 1} · ` : '';
   const head = (
     <>
@@ -47,7 +48,7 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
               ? `${capital(noun)} ran away.`
               : last?.guesser
                 ? 'Nobody was accused in time.'
-                : `${mode === 'kqtp' ? 'The Police' : 'Rama'} left before anybody was accused.`}
+                : `${hunter} left before anybody was accused.`}
         </Text>
         {(tables[myTable] ?? room.seats.map((seat) => seat.id)).map((id, i) => {
           const one = person(id);
@@ -66,22 +67,25 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
     play({ type: 'guess', target: id });
   };
   const own = roles[me];
+  const ask = () => {
+    if (guessing) return `Who is ${noun}? Pick one.`;
+    if (!guesser) return `${hunter} left. The other table is still thinking.`;
+    return locked.includes(myTable) ? 'Locked in. The other table is still thinking.' : `Keep a straight face. ${nameOf(guesser, true)} is looking for ${noun}.`;
+  };
   return (
     <BoardPage head={head}>
       {seeker === 'Police' && guesser ? (
         <PoliceSpotlight name={person(guesser)?.name ?? 'Someone'} isMe={guesser === me} table={tables.length > 1 ? `Table ${myTable + 1}` : undefined} />
-      ) : (
+      ) : guesser ? (
         <View style={styles.seeker}>
           <RolePicture role={seeker} size={40} />
           <Text accessibilityRole="header" aria-live="polite" style={[styles.title, styles.who]}>
             {nameOf(guesser, true)} {guesser === me ? 'are' : 'is'} {seeker}
           </Text>
         </View>
-      )}
+      ) : null}
       {own && !guessing ? <RoleChit key={room.round} role={own} /> : !own && <Watching room={room} me={me} />}
-      {phase === 'guess' && (
-        <Text style={styles.ask}>{guessing ? `Who is ${noun}? Pick one.` : mine ? 'Locked in.' : `Keep a straight face. ${nameOf(guesser, true)} is looking for ${noun}.`}</Text>
-      )}
+      {phase === 'guess' && <Text style={styles.ask}>{ask()}</Text>}
       <View style={styles.list}>
         {suspects.map((id) => {
           const one = person(id);

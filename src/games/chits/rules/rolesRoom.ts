@@ -99,7 +99,8 @@ function createRolesRoom({ mode, seeker, hidden, order, splitAt }: Cast) {
     join: seated,
     leave(state, who, at) {
       if (state.phase === 'reveal') return state;
-      return unlessAllLocked({ ...state, tables: state.tables.map((table) => ({ ...table, ids: table.ids.filter((id) => id !== who) })) }, at);
+      const roles = Object.fromEntries(Object.entries(state.roles).filter(([id]) => id !== who));
+      return unlessAllLocked({ ...state, roles, tables: state.tables.map((table) => ({ ...table, ids: table.ids.filter((id) => id !== who) })) }, at);
     },
 
     view(state, who, at) {
