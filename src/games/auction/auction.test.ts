@@ -72,17 +72,15 @@ test('whoever lost the bidding may match it once', () => {
   expect(game.see('a')).toMatchObject({ live: { stage: 'sold', leader: 'a', rtmFrom: 'b' }, me: { rtmLeft: false } });
 });
 
-test('whoever leaves takes their bid along: the one before it stands, unless its bidder has passed', () => {
-  const game = opened('abcd', { rtm: false });
-  game.bid('b', 0);
-  for (const who of ['d', 'a', 'c']) game.bid(who, game.see(who).live.incs[0]);
-  game.play('pass', 'a');
+test('whoever leads and leaves takes their bid along, and the lot opens anew', () => {
+  const game = opened('abc', { rtm: false });
+  game.bid('a', 0);
+  game.bid('c', game.see('c').live.incs[0]);
   game.wait(3000);
   game.goes('c');
-  expect(game.see('b').live).toMatchObject({ leader: 'd', leaderName: 'D', stage: 'open', bids: 2, history: [{ userId: 'b' }, { userId: 'd' }] });
-  expect(game.see('b').live.endsAt).toBe(game.now() + 7000);
-  game.goes('d');
-  expect(game.see('a').live).toMatchObject({ leader: 'b', stage: 'sold' });
+  expect(game.see('a').live).toMatchObject({ leader: null, bid: null, stage: 'open', endsAt: game.now() + 7000 });
+  game.bid('a', 0);
+  expect(game.see('b').live).toMatchObject({ leader: 'a', bids: 1 });
 });
 
 test('the host ends the selling, everybody votes for somebody else, and the squads are ranked', () => {

@@ -184,14 +184,11 @@ function unlessDecided(state: AuctionMatch, at: At): AuctionMatch {
   return open ? state : hammerFalls(state, at);
 }
 
-/** A bid goes with its bidder: the last one stands of those who still want the lot, and the others may answer it anew. */
-function withoutBidsOfGone(state: AuctionMatch, at: At): AuctionMatch {
+/** A bid goes with its bidder, and the lot opens anew. */
+function withoutGoneLeader(state: AuctionMatch, at: At): AuctionMatch {
   const { live, people } = state;
   if (!live?.leader || people[live.leader] || (live.stage !== 'open' && live.stage !== 'rtm')) return state;
-  const last = live.history.findLastIndex(({ userId }) => people[userId] && !live.passed.includes(userId));
-  const history = live.history.slice(0, last + 1).filter(({ userId }) => people[userId]);
-  const { userId: leader = null, amount: bid = null } = history.at(-1) ?? {};
-  return clocked(withLive(state, { stage: 'open', leader, bid, bids: history.length, call: 0, endsAt: at.now + at.settings.resetMs, history }), at);
+  return clocked(withLive(state, { stage: 'open', leader: null, bid: null, bids: 0, history: [], call: 0, endsAt: at.now + at.settings.resetMs }), at);
 }
 
 const voters = (state: AuctionMatch) => Object.keys(state.people).length;
@@ -339,7 +336,7 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
     const votes = Object.fromEntries(Object.entries(state.votes).filter((vote) => !vote.includes(who)));
     const left: AuctionMatch = { ...state, people, votes };
     if (state.phase === 'vote') return allVoted(left) ? finish(left) : left;
-    return unlessDecided(withoutBidsOfGone(left, at), at);
+    return unlessDecided(withoutGoneLeader(left, at), at);
   },
 
   view(state, who, at) {

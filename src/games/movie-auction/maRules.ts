@@ -311,23 +311,25 @@ export function maPass(state: MaState, userId: string, now: number): Outcome {
   return { ok: true };
 }
 
-/** Gone for good: what they own goes back, and where they led, the bid before theirs stands again. */
+/** Gone for good: what they own goes back, and where they led, the bidding opens anew. */
 export function maLeave(state: MaState, userId: string, now: number): void {
   const { players, lot, snap } = state;
   if (!players[userId]) return;
   delete players[userId];
   state.version += 1;
   if (lot?.stage === 'open' && lot.leader === userId) {
-    const last = lot.history.findIndex(({ userId: bidder }) => players[bidder] && !lot.passed.includes(bidder));
-    const history = last < 0 ? [] : lot.history.slice(last).filter(({ userId: bidder }) => players[bidder]);
-    const { userId: leader = null, amount: bid = null } = history[0] ?? {};
-    changeLot(state, { leader, bid, bids: history.length, history, stageEndsAt: now + snap!.timerMs });
+    changeLot(state, { leader: null, bid: null, bids: 0, history: [], stageEndsAt: now + snap!.timerMs });
   }
   closeIfDecided(state, now);
 }
 
-export const maResults = (state: MaState): MaResults | null =>
-  state.results ?? (state.snap && maScore(state.snap, Object.values(state.players), purseOf(state)));
+export function maResults(state: MaState): MaResults | null {
+  const { results, snap, players, sales } = state;
+  if (results || !snap) return results;
+  const scored = maScore(snap, Object.values(players), purseOf(state));
+  // What a player bought who has left was wanted, and what never came up might have been.
+  return { ...scored, unsold: scored.unsold.filter((film) => sales.some(({ movieId, userId }) => movieId === film.movieId && userId === null)) };
+}
 
 /** The clock of the film on the table. True when it changed something. */
 export function maTick(state: MaState, now: number): boolean {

@@ -81,16 +81,24 @@ test('a film closes as soon as nobody can say any more', () => {
   expect(maJoin(twice, { id: 'meher', name: 'Meher' }, 0)).toMatchObject({ code: 'started' });
 });
 
-test('whoever leaves takes their bid along: the one before it stands', () => {
+test('whoever leads and leaves takes their bid along, and the film opens anew', () => {
   const state = opened(undefined, 1000, ['zoya', 'kabir', 'meher']);
   maBid(state, 'zoya', state.version, 'open', 4000);
   maBid(state, 'kabir', state.version, 'small', 5000);
   const seen = state.version;
   maLeave(state, 'kabir', 6000);
-  expect(state.lot).toMatchObject({ stage: 'open', leader: 'zoya', bid: 200, bids: 1, stageEndsAt: 16_000, history: [{ userId: 'zoya' }] });
+  expect(state.lot).toMatchObject({ stage: 'open', leader: null, bid: null, stageEndsAt: 16_000 });
   expect(maBid(state, 'meher', seen, 'small', 6500)).toMatchObject({ code: 'stale' });
-  maLeave(state, 'zoya', 7000);
-  expect(state.lot).toMatchObject({ stage: 'open', leader: null, bid: null });
+  expect(maBid(state, 'zoya', state.version, 'open', 7000)).toEqual({ ok: true, amount: 200 });
+});
+
+test('a film whose buyer has left isn’t told as one that nobody wanted', () => {
+  const state = opened(undefined, 1000, ['zoya', 'kabir', 'meher']);
+  maBid(state, 'zoya', state.version, 'open', 4000);
+  next(state);
+  maLeave(state, 'zoya', 20_000);
+  while (state.phase !== 'final') next(state);
+  expect(state.results!.unsold.map(({ movieId }) => movieId)).toEqual(['b']);
 });
 
 test('a lobby takes names and settings that fit', () => {
