@@ -53,7 +53,8 @@ export function DrawTable({ view, match, me, offset, path, send, drawing, guesse
   const knows = guessed.includes(me);
   const plays = order.includes(me);
   const tall = height >= TALL;
-  const role = draws ? 'you draw' : knows ? 'you have it!' : `${nameOf(drawerId)} ${pById(drawerId)?.online === false ? 'has lost the line' : 'draws'}`;
+  const drawer = pById(drawerId);
+  const role = draws ? 'you draw' : knows ? 'you have it!' : `${nameOf(drawerId)} ${!drawer ? 'has left' : drawer.online ? 'draws' : 'has lost the line'}`;
   return (
     <KeyboardRoom restInset={bottom} style={styles.room}>
       <WordBar status={`Round ${round} of ${rounds} · ${role}`} word={word} mask={mask} endsAt={endsAt} offset={offset} running={phase === 'drawing'} />
