@@ -17,6 +17,7 @@ import { exitRoom } from '../rooms/entry/exitRoom';
 import { EnteringRoom } from '../rooms/entry/EnteringRoom';
 import { withRoomGate } from '../rooms/entry/withRoomGate';
 import { isSeated } from '../rooms/exit/isSeated';
+import { leftToBots } from '../rooms/exit/leftToBots';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
 import { Countdown } from '../rooms/lobby/Countdown';
 import type { TabletopView } from '../rooms/tabletopView';
@@ -86,7 +87,7 @@ function Room() {
   const [endedAt] = useKeyedState(`${final} ${match}`, () => (final && watched ? Date.now() + offset : 0));
   const now = useDeadline(offset, [endedAt + GLORY_MS]);
   const [begun, setBegun] = useKeyedState(startsAt, () => startsAt <= now);
-  const exit = useGameExitGuard('room', phase === 'play' && isSeated(me, view?.players), { leave });
+  const exit = useGameExitGuard('room', phase === 'play' && isSeated(me, view?.players), { leave, message: leftToBots(me, view?.players) });
   useRoomPresence(GAME, code, title, view !== null && !final, EMOJI, { squad: view?.solo === false });
   useEnding(view, me);
 

@@ -6,6 +6,7 @@ import { ReactionLayer } from '@/games/rooms/chat/ReactionLayer';
 import { exitRoom } from '@/games/rooms/entry/exitRoom';
 import { EnteringRoom } from '@/games/rooms/entry/EnteringRoom';
 import { isSeated } from '@/games/rooms/exit/isSeated';
+import { leftToBots } from '@/games/rooms/exit/leftToBots';
 import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
 import type { RoomEvent } from '@/games/rooms/frames';
 import { Countdown } from '@/games/rooms/lobby/Countdown';
@@ -105,7 +106,7 @@ export function BoardRoom<Match extends { last: { landAt: number } | null; timeU
   const [begun, setBegun] = useKeyedState(startsAt, () => startsAt <= now);
   const plays = isSeated(me, view?.players);
   const friends = view?.players.some(({ id, bot }) => id !== me && !bot) ?? false;
-  const exit = useGameExitGuard('room', playing && plays, { leave, message: friends ? undefined : 'The bots will finish without you.' });
+  const exit = useGameExitGuard('room', playing && plays, { leave, message: leftToBots(me, view?.players) });
   useRoomPresence(game, code, title, view !== null && !final, emoji, { squad: view?.solo === false });
   useTableAmbience(playing);
 

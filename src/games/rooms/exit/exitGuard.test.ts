@@ -1,4 +1,5 @@
 import { createExitGuard, type ExitCopy, type ExitGuardConfig, type ExitKind } from './exitGuard';
+import { leftToBots } from './leftToBots';
 
 function guarded(kind: ExitKind, choice: unknown, active = true) {
   const log: string[] = [];
@@ -51,4 +52,10 @@ test('a button leads to its own place, asked or not', async () => {
   const running = guarded('saved', 'save');
   await running.guard.request(running.own);
   expect(running.log).toEqual(['pause', 'save', 'home']);
+});
+
+test('friends go on with the game, where any sit at the table', () => {
+  const table = [{ id: 'me', bot: false }, { id: 'bot-golu', bot: true }];
+  expect(leftToBots('me', table)).toBe('The bots will finish without you.');
+  expect(leftToBots('me', [...table, { id: 'kabir', bot: false }])).toBeUndefined();
 });
