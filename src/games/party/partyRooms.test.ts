@@ -1,12 +1,13 @@
 import { dealTable } from '../rooms/dealTable';
 import { TOP10_SEED } from '../top-ten/topTenSeed';
 import { bombRoom } from './bomb/bombRoom';
+import titles from './content/titles.json';
 import { doodleRoom } from './doodle/doodleRoom';
 import { imposterRoom } from './imposter/imposterRoom';
 import { hiddenIn, maskOf, speedPoints } from './letterHints';
 import { npatRoom } from './npat/npatRoom';
 import { topTenRoom } from './topten/topTenRoom';
-import { judgeTitle } from './transify/transifyRules';
+import { judgeTitle, type LiteralTitle } from './transify/transifyRules';
 import { transifyRoom } from './transify/transifyRoom';
 
 test('Name Place Animal Thing: the same word is worth half, blanks and fakes nothing', () => {
@@ -124,6 +125,11 @@ describe('Lost in Translation', () => {
     ['dil chahta hai 3', 'wrong'],
     ['sholay', 'wrong'],
   ])('"%s" is %s', (guess, verdict) => expect(judgeTitle(guess, film)).toBe(verdict));
+
+  test('most films are ones that everybody knows', () => {
+    const game = dealTable(transifyRoom, titles, { rounds: 5, secs: 20 });
+    expect(game.state().titles.map(({ lang }: LiteralTitle) => lang === 'Bollywood')).toEqual([true, false, true, false, true]);
+  });
 
   test('blanks make no difference', () => {
     expect(judgeTitle('lage raho munnabhai', { ...film, title: 'Lage Raho Munna Bhai', aliases: [] })).toBe('right');

@@ -21,6 +21,12 @@ const settings = partySettings('transify');
 const frames = { guess: { text: line(GUESS_MAX) } };
 const titleOf = ({ titles, round }: TransifyMatch) => titles[round - 1]!;
 
+/** Every other film is from Bollywood: friends from different corners of India know those. */
+function mixed(films: readonly LiteralTitle[]): LiteralTitle[] {
+  const others = films.filter(({ lang }) => lang !== 'Bollywood');
+  return films.filter(({ lang }) => lang === 'Bollywood').flatMap((film, i) => [film, ...others.slice(i, i + 1)]);
+}
+
 const ask = (state: TransifyMatch, at: At): TransifyMatch => ({
   ...state,
   ...hide(state.titles[state.round]!.title, at.settings.secs, at),
@@ -41,7 +47,7 @@ export const transifyRoom: LiveGame<{ state: TransifyMatch; frames: typeof frame
   frames,
 
   start(at) {
-    const titles = freshFirst(at.bank, ({ title }) => title, at).slice(0, at.settings.rounds);
+    const titles = mixed(freshFirst(at.bank, ({ title }) => title, at)).slice(0, at.settings.rounds);
     return ask({ ...opening(at.players), phase: 'guess', titles, endsAt: 0, drops: [], dropped: 0, solved: [] }, at);
   },
 
