@@ -8,6 +8,7 @@ import { ApiError } from '@/core/rest/ApiError';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { useToasts } from '@/ui/layers/toastStore';
 import { onPhone } from '@/ui/onPhone';
+import { resetFeedControls, setGone } from '../controls/feedControls';
 import { PostDetail } from './PostDetail';
 
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: () => ({ id: 'p' }) }));
@@ -29,8 +30,10 @@ async function open(first: Comment[], next: string | null = null) {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  comments.mockReset().mockRejectedValue(new Error('Offline.'));
   clearCache();
   clearPosts();
+  resetFeedControls();
   jest.spyOn(Api, 'postDetail').mockResolvedValue(toPost({ id: 'p', username: 'meher', content: 'The post', comment_count: 4 }));
   related.mockResolvedValue({ posts: [toPost({ id: 'p' }), toPost({ id: 'q', content: 'Another post', status: 'published', media: [{ type: 'image', url: 'https://x.in/a.jpg' }] })], next: null });
 });
@@ -113,14 +116,25 @@ test.each([[[]], [[reply('a')]]])('replies that the post counts and an older lis
   expect(replies()).toEqual(['Says a', 'Says c', 'Says b']);
 });
 
-test('what friends reply shows to whoever has the post open', async () => {
+test.each([
+  ['reply', [], [reply('a')]],
+  ['take back', [reply('a'), reply('b')], [reply('b')]],
+])('what friends %s shows to whoever has the post open', async (_, before, after) => {
   const post = (comment_count: number) => toPost({ id: 'p', username: 'meher', content: 'The post', comment_count });
-  jest.spyOn(Api, 'postDetail').mockResolvedValueOnce(post(0)).mockResolvedValue(post(1));
-  comments.mockResolvedValueOnce({ comments: [], next: null }).mockResolvedValue({ comments: [reply('a')], next: null });
+  jest.spyOn(Api, 'postDetail').mockResolvedValueOnce(post(before.length)).mockResolvedValue(post(after.length));
+  comments.mockResolvedValueOnce({ comments: before, next: null }).mockResolvedValue({ comments: after, next: null });
   await onPhone(<PostDetail />);
   const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  const words = (list: Comment[]) => list.map(({ content }) => content);
   await wait(100);
-  expect(replies()).toEqual([]);
+  expect(replies()).toEqual(words(before));
   await wait(10_000);
-  expect(replies()).toEqual(['Says a']);
+  expect(replies()).toEqual(words(after));
+});
+
+test('whoever deletes a post that a link opened is left with no field to answer it', async () => {
+  await open([reply('a')]);
+  await act(() => setGone('p', true));
+  expect(screen.getByText('This post is gone')).toBeTruthy();
+  expect(screen.queryByLabelText('Reply text')).toBeNull();
 });

@@ -24,7 +24,7 @@ import { makeStyles, useColors } from '@/ui/theme';
 import { feedTokens, postType, radius } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { usePoll } from '@/ui/usePoll';
-import { setGone } from '../controls/feedControls';
+import { setGone, useFeedControls } from '../controls/feedControls';
 import { PostSkeleton } from '../PostCard';
 import { type DetailRow, detailRows, rowKey } from './detailRows';
 import { MainPost } from './MainPost';
@@ -69,12 +69,12 @@ function Detail({ id }: { id: string }) {
   const byId = new Map(thread.replies.map((reply) => [reply.id, reply]));
   const replies = sorted.map((replyId) => byId.get(replyId)!);
 
-  // The post counts replies that came after the list: they are fetched before anybody misses them.
+  // The post counts replies that came or went after the list: it follows before anybody misses one, or answers one that is gone.
   const isWhole = !thread.loading && thread.error === null && thread.next === null;
   const missing = isWhole ? (post?.comment_count ?? 0) - replies.reduce((sum, reply) => sum + publishedIn(reply), 0) : 0;
   const catchUp = useEffectEvent(thread.catchUp);
   useEffect(() => {
-    if (missing > 0) catchUp();
+    if (missing !== 0) catchUp();
   }, [missing]);
 
   const recount = (change: number) => {
@@ -83,7 +83,7 @@ function Detail({ id }: { id: string }) {
   };
   const field = useRef<ReplyComposerHandle>(null);
   const [sent, setSent] = useState<string | null>(null);
-  const [lost, setLost] = useState(false);
+  const lost = useFeedControls(({ gone }) => gone.has(post?.id ?? id));
   /** Either the post was deleted while somebody wrote, or only the reply that they answer. */
   const lookAgain = async () => {
     try {
@@ -92,7 +92,6 @@ function Detail({ id }: { id: string }) {
     } catch (error) {
       if (!(error instanceof ApiError) || error.status !== 404) return;
       setGone(post?.id ?? id, true);
-      setLost(true);
     }
   };
   const takeIn = (reply: Comment) => {

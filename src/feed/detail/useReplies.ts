@@ -55,10 +55,10 @@ export function useReplies(postId: string) {
     error: data ? null : error,
     reload,
     refresh,
-    /** Adds what others have written since, without a sign of it. */
+    /** Takes in what others have written or deleted since, without a sign of it. */
     catchUp: (): void =>
       void Api.comments(postId).then(
-        ({ comments }) => mutate((page) => ({ ...page, comments: [...withNextPage(comments, page.comments)] })),
+        ({ comments, next }) => mutate((page) => ({ ...page, comments: next === null ? comments : [...withNextPage(comments, page.comments)] })),
         () => {},
       ),
     more,
