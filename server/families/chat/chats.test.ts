@@ -84,6 +84,25 @@ test('a message arrives live, is counted, delivered, read and seen', async () =>
   await kabir.DmApi.read(zoya.id);
 });
 
+test('whoever calls a friend or invites them to a game has not read what they wrote; a call that was taken rings no second time', async () => {
+  const { id } = await zoya.Api.sendDm(kabir.id, 'Five minutes, dinner');
+  await until(() => kabir.inbox().convs![0]!.last!.id === id);
+  const unread = kabir.inbox().peers[zoya.id];
+  const { code } = await town.ask('kabir', 'POST', '/v1/guess/rooms', {});
+  zoya.events.length = 0;
+
+  await town.ask('kabir', 'POST', '/v1/invites', { game: 'guess', code, to: [zoya.id] });
+  const line = await kabir.Api.sendDm(zoya.id, '📞 Voice call · 0:42');
+  await until(() => kabir.inbox().convs![0]!.last!.id === line.id && kabir.inbox().peers[zoya.id]);
+  expect([kabir.inbox().peers[zoya.id], (await kabir.Api.dmUnread()).peers[zoya.id]]).toEqual([unread, unread]);
+  expect(zoya.events).not.toContainEqual(expect.objectContaining({ type: 'seen' }));
+  expect(await (await fetch(`${town.url}/mails`)).text()).not.toContain('0:42');
+
+  await kabir.Api.sendDm(zoya.id, 'Okay, come');
+  await until(() => zoya.events.some((event) => 'lastReadAt' in event));
+  expect((await kabir.Api.dmUnread()).peers[zoya.id]).toBeUndefined();
+});
+
 test('with its thread open a message is neither counted nor announced', async () => {
   kabir.dismissBanner();
   kabir.setActiveThread(zoya.id);

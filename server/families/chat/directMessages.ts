@@ -1,5 +1,6 @@
 import type { Context } from 'hono';
-import { isQuietCallLine } from '@/chat/messages/callLines';
+import { isQuietCallLine, parseCallLine } from '@/chat/messages/callLines';
+import type { Message } from '@/core/records/message';
 import { previewIn } from '../posts/links';
 import { type Database, sql } from '../../database';
 import { absolute } from '../../media/media';
@@ -88,17 +89,25 @@ export function directMessages({ db, live, notify, now }: Services) {
     return { n, upTo, expiresAt };
   }
 
-  /** Stores a message and hands it to all phones of both. */
+  const unreadFrom = (me: string, peer: string) => unreadOf(db, me).peers[peer] ?? 0;
+  /** Invites and calls come from other screens than the chat. */
+  const isWritten = ({ content, meta }: MessageBody) => !(meta as Message['media_meta'])?.invite && !parseCallLine(content);
+
+  /** Stores a message and hands it to all phones of both. Whoever writes one has read what was new. */
   function deliver(c: Context<Env>, peer: Person, body: MessageBody): MessageRow {
     const me = asker(c);
-    if (unreadOf(db, me).peers[peer.id]) read(me, peer.id);
+    const hasRead = isWritten(body);
+    if (hasRead && unreadFrom(me, peer.id)) read(me, peer.id);
     const row = addMessage(db, now(), chatOf(me, peer.id), me, body);
-    markRead(db, row.chat, me, row.created_at);
+    if (hasRead) markRead(db, row.chat, me, row.created_at);
     const from = toPeer(c, findPerson(db, me, me));
     for (const person of [peer.id, me]) {
       const [message] = messageRecords(c, db, person, [row]);
       live.toPerson(person, { type: 'dm', message, from, to: peer.id });
     }
+    // A phone takes its user's own message for a sign that they have read the others.
+    const unread = unreadFrom(me, peer.id);
+    if (unread) live.toPerson(me, { type: 'dm_read', peerId: peer.id, unread, lastReadAt: readAt(db, row.chat, me) });
     return row;
   }
 
@@ -106,7 +115,7 @@ export function directMessages({ db, live, notify, now }: Services) {
   function send(c: Context<Env>, peer: Person, body: MessageBody): MessageRow {
     const row = deliver(c, peer, body);
     const isProtected = row.expires_at !== null || privacyOf(db, row.chat).screenshotProtect;
-    notify(peer.id, row.sender, wrote(row.content, row.media_type, isProtected));
+    if (!isQuietCallLine(toPreviewed(row))) notify(peer.id, row.sender, wrote(row.content, row.media_type, isProtected));
     const link_preview = !body.noCard && previewIn(db, row.content);
     if (!link_preview) return row;
     db.run(sql`update messages set link_preview = ${JSON.stringify(link_preview)} where id = ${row.id}`);

@@ -71,6 +71,9 @@ test('a page takes the place of the last visit, but not of what came while it lo
   const gone = { ...thread, presence: { online: false, lastSeenAt: at(2) } };
   expect(withLiveMessage(gone, message(10)).presence?.online).toBe(true);
   expect(opened([3, 4], unread).firstUnread).toBeNull();
+  const talked = { ...message(3), content: '📞 Voice call · 0:42' };
+  const firstNewOf = (...messages: DmThreadPage['messages']) => withHead(EMPTY, { ...page([2], unread), messages: [message(2), ...messages] }).firstUnread;
+  expect([firstNewOf(talked), firstNewOf(talked, message(4))]).toEqual([null, 'm4']);
 });
 
 test.each([refreshPages<ThreadState>, withWindow])('what was deleted or reacted to while a page loaded stays so', (take) => {

@@ -2,6 +2,7 @@ import type { DmThreadPage } from '@/core/rest/apiChats';
 import type { DmPeer } from '@/core/records/conversation';
 import type { Message } from '@/core/records/message';
 import { shapeLinkPreview } from '@/core/posts/links';
+import { isQuietCallLine } from '../messages/callLines';
 import type { DmPresence } from '../messages/chatTimes';
 import { sameId } from '../messages/dmRules';
 import type { ThreadEvent } from '../inbox/inboxStore';
@@ -57,9 +58,11 @@ export const withoutMessage = (msgs: MessageList, id: string): MessageList =>
 export const withLiveMessage = (thread: ThreadState, message: Message): ThreadState =>
   addLive(sameId(message.sender_id, thread.peer?.id) ? withPeerHere(thread) : thread, message);
 
-/** None when nothing stands before it: there is nothing to tell apart. */
+/** None when nothing stands before it: there is nothing to tell apart. The line of a call that the reader has had is no news. */
 function firstUnreadIn({ messages, peer, lastReadAt, hasMore }: DmThreadPage): string | null {
-  const at = messages.findIndex(({ sender_id, created_at }) => sameId(sender_id, peer?.id) && timeOf(created_at) > timeOf(lastReadAt));
+  const isNew = (message: Message) =>
+    sameId(message.sender_id, peer?.id) && timeOf(message.created_at) > timeOf(lastReadAt) && !message.deleted_at && !isQuietCallLine(message);
+  const at = messages.findIndex(isNew);
   return at > 0 || (at === 0 && hasMore) ? messages[at]!.id : null;
 }
 
