@@ -20,6 +20,7 @@ const ROWS = [[0, 1], [3, 2]] as const; // prettier-ignore
 
 /** Who plays which colour. */
 export function LobbyBoard({ players, pick, me, onPick }: LobbyBoardProps) {
+  const sits = players.some(({ id }) => id === me);
   return (
     <View aria-label="Pick your colour" style={styles.board}>
       <Text style={GT.label}>PICK YOUR COLOUR</Text>
@@ -28,14 +29,15 @@ export function LobbyBoard({ players, pick, me, onPick }: LobbyBoardProps) {
           {row.map((seat) => {
             const holder = players.find(({ id }) => pick[id] === seat);
             const mine = holder?.id === me;
+            const closed = !sits || (!!holder && !mine);
             const name = LUDO_SEAT_NAME[seat];
             const color = LUDO_SEAT[seat];
             return (
               <PressScale
                 key={seat}
                 aria-label={holder ? `${name}, taken by ${mine ? 'you' : holder.name}` : `${name}, free`}
-                aria-disabled={!!holder && !mine}
-                disabled={!!holder && !mine}
+                aria-disabled={closed}
+                disabled={closed}
                 onPress={() => onPick(seat)}
                 style={[styles.tile, { backgroundColor: holder ? color : alpha(color, 0x55 / 255) }, mine && styles.mine]}
               >
@@ -46,7 +48,7 @@ export function LobbyBoard({ players, pick, me, onPick }: LobbyBoardProps) {
                   </Text>
                   {!holder && (
                     <Text {...fitOne(0.7)} style={styles.free}>
-                      Tap to pick
+                      {sits ? 'Tap to pick' : 'Free'}
                     </Text>
                   )}
                 </View>
