@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isObject, list, num, type Raw, str } from '@/core/records/readers';
 import { toBingo, toBingoWinner } from '@/core/records/bingo';
 import { Api } from '@/core/rest/Api';
@@ -51,8 +51,12 @@ export function useBingoRoom() {
     return true;
   }
 
+  /** Undefined until the room has shown itself: whoever comes late hears of no new round. */
+  const lastRound = useRef(room?.round);
   useTrigger(room?.round, () => {
-    if (!room || room.round < 2) return;
+    const before = lastRound.current;
+    lastRound.current = room?.round;
+    if (!room || before === undefined || room.round < 2) return;
     if (shown) sfx.play('flip');
     if (!live.isHost) toast.info('New round! Everybody has a fresh card.', '🎉');
   });
