@@ -47,6 +47,17 @@ test('whoever leaves a round and comes back holds no chit until the next one', (
   expect(Object.values(game.see(queen).roles)).toEqual(['Police']);
 });
 
+test('nobody waits for a Police whose phone is dead', () => {
+  const game = dealTable(kqtpRoom, chits, { ...SETTINGS, rounds: 12 }, 'abcd');
+  for (const id of 'bcd') game.drops(id);
+  const seekers: string[] = [];
+  while (game.state().phase !== 'final') {
+    game.tick();
+    if (game.state().phase === 'peek') seekers.push(game.see('a').guesser);
+  }
+  expect(seekers).toEqual(Array.from({ length: 11 }, () => 'a'));
+});
+
 test('eight players sit at two tables, each with its Police and Thief', () => {
   const game = dealTable(kqtpRoom, chits, SETTINGS, 'abcdefgh');
   const { tables, guessers } = game.see('a');
@@ -138,6 +149,19 @@ test('Chit Dare Reel: nobody performs their own chit, and the room decides what 
   game.play('done', performer);
   for (const [i, id] of ['a', 'b', 'c'].filter((id) => id !== performer).entries()) game.play('spice', id, { v: 4 + i });
   expect(game.see('a').mayhem.last).toMatchObject({ performer, avg: 4.5, points: 90, count: 2 });
+});
+
+test('Chit Dare Reel: whoever has dropped out is up last', () => {
+  const game = dealTable(reelRoom, chits, SETTINGS);
+  for (const id of 'abc') game.play('prompt', id, { kind: 'act', text: `Chit of ${id}` });
+  const { performer } = game.see('a').mayhem;
+  game.drops(performer);
+  const performed: string[] = [];
+  while (game.state().phase !== 'final') {
+    game.tick();
+    if (game.state().phase === 'perform') performed.push(game.see('a').mayhem.performer);
+  }
+  expect([performed.toSorted().join(''), performed.at(-1)]).toEqual(['abc', performer]);
 });
 
 test('Chit Dare Reel: whoever comes late still has a turn, and leaving the result makes nobody its MVP', () => {

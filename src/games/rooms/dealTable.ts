@@ -43,6 +43,8 @@ export function dealTable({ start, act, tick, join, leave, view, bot, lobby }: A
       players = [...players, { id: who, name: who.toUpperCase(), bot: false, away: false }];
       state = join!(state, who, at());
     },
+    /** Their phone dies, and they keep their seat. */
+    drops: (who: string) => void (players = players.map((player) => (player.id === who ? { ...player, away: true } : player))),
     goes(who: string) {
       players = players.filter(({ id }) => id !== who);
       state = leave?.(state, who, at()) ?? state;

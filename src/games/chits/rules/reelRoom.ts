@@ -73,6 +73,16 @@ function land(state: ReelMatch, at: ChitTable): ReelMatch {
   return { ...state, ...phase(state, 'perform', PERFORM_MS, at), current: { kind, text }, performed: [...state.performed, text], reel: state.reel.filter((chit) => chit !== chosen) };
 }
 
+/** Nobody watches an empty stage: whoever has dropped out is up last, as long as somebody else still is. */
+function unlessAbsent(state: ReelMatch, at: ChitTable): ReelMatch {
+  const { order, at: turn } = state;
+  const isHere = (who: string) => at.players.some(({ id, away }) => id === who && !away);
+  const performer = order[turn]!;
+  const later = order.slice(turn + 1);
+  if (isHere(performer) || !later.some(isHere)) return land(state, at);
+  return spin({ ...state, order: [...order.slice(0, turn), ...later, performer], at: turn - 1 }, at);
+}
+
 const rate = (state: ReelMatch, at: ChitTable): ReelMatch => ({ ...state, ...phase(state, 'spice', SPICE_MS, at), spice: {} });
 
 function count(state: ReelMatch, at: ChitTable): ReelMatch {
@@ -120,7 +130,7 @@ export const reelRoom: LiveGame<{ state: ReelMatch; frames: typeof frames; setti
 
   tick(state, at) {
     if (state.phase === 'submit') return fillReel(state, at);
-    if (state.phase === 'spin') return land(state, at);
+    if (state.phase === 'spin') return unlessAbsent(state, at);
     if (state.phase === 'perform') return rate(state, at);
     return state.phase === 'spice' ? count(state, at) : next(state, at);
   },

@@ -41,13 +41,23 @@ function createRolesRoom({ mode, seeker, hidden, order, splitAt }: Cast) {
   const isRight = (state: RolesMatch, table: Table) => holderOf(hidden, state, table) === null || (!!table.target && state.roles[table.target] === hidden);
   const tableOf = ({ tables }: RolesMatch, who: string) => Math.max(0, tables.findIndex(({ ids }) => ids.includes(who)));
 
+  /** Who seeks has to be here: everybody else waits for them. */
+  function cardsFor(ids: readonly string[], { players, chance }: ChitTable): string[] {
+    const cards = chance.shuffled(order.slice(0, ids.length));
+    const isHere = (who: string) => players.some(({ id, away }) => id === who && !away);
+    const seeks = cards.indexOf(seeker);
+    const other = isHere(ids[seeks]!) ? -1 : ids.findIndex(isHere);
+    if (other >= 0) [cards[seeks], cards[other]] = [cards[other]!, seeker];
+    return cards;
+  }
+
   function deal(state: RolesMatch, at: ChitTable): RolesMatch {
     const ids = at.chance.shuffled(at.players.map(({ id }) => id));
     const half = ids.length >= splitAt ? Math.ceil(ids.length / 2) : ids.length;
     const tables = [ids.slice(0, half), ids.slice(half)].filter(({ length }) => length > 0).map((all) => ({ ids: all }));
     const roles = Object.fromEntries(
       tables.flatMap((table) => {
-        const cards = at.chance.shuffled(order.slice(0, table.ids.length));
+        const cards = cardsFor(table.ids, at);
         return table.ids.map((id, i) => [id, cards[i]!]);
       }),
     );
