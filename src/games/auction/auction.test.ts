@@ -76,6 +76,7 @@ test('whoever leads and leaves takes their bid along, and the lot opens anew', (
   const game = opened('abc', { rtm: false });
   game.bid('a', 0);
   game.bid('c', game.see('c').live.incs[0]);
+  game.play('pass', 'a');
   game.wait(3000);
   game.goes('c');
   expect(game.see('a').live).toMatchObject({ leader: null, bid: null, stage: 'open', endsAt: game.now() + 7000 });

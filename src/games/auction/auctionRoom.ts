@@ -132,12 +132,15 @@ function pause(state: AuctionMatch, at: At): AuctionMatch {
   return say({ ...state, ...next, round: 2, queue: at.chance.shuffled(unsold), unsold: [] }, 'round2', 'Second chance for the unsold. Bargains, anyone?', at);
 }
 
+/** Nobody has said anything yet. */
+const UNBID = { bid: null, leader: null, bids: 0, call: 0, snipes: 0, stage: 'open', passed: [], history: [], rtmBy: null, rtmFrom: null } as const satisfies Partial<Live>;
+
 function openLot(state: AuctionMatch, at: At): AuctionMatch {
   const [lot, ...queue] = state.queue;
   if (!lot) return pause(state, at);
   const { now } = at;
   const endsAt = now + at.settings.resetMs;
-  const live: Live = { lot, bid: null, leader: null, bids: 0, call: 0, snipes: 0, stage: 'open', startedAt: now, endsAt, passed: [], history: [], rtmBy: null, rtmFrom: null };
+  const live: Live = { ...UNBID, lot, startedAt: now, endsAt };
   const opened: AuctionMatch = { ...state, live, queue, lotNo: state.lotNo + 1, turn: state.turn + 1, due: endsAt };
   return say(opened, 'open', `${lot.title}. Who opens at ${fmt(state.mode, lot.base)}?`, at);
 }
@@ -184,11 +187,11 @@ function unlessDecided(state: AuctionMatch, at: At): AuctionMatch {
   return open ? state : hammerFalls(state, at);
 }
 
-/** A bid goes with its bidder, and the lot opens anew. */
+/** A bid goes with its bidder, and the lot opens anew, also for those whom its price had put off. */
 function withoutGoneLeader(state: AuctionMatch, at: At): AuctionMatch {
   const { live, people } = state;
   if (!live?.leader || people[live.leader] || (live.stage !== 'open' && live.stage !== 'rtm')) return state;
-  return clocked(withLive(state, { stage: 'open', leader: null, bid: null, bids: 0, history: [], call: 0, endsAt: at.now + at.settings.resetMs }), at);
+  return clocked(withLive(state, { ...UNBID, endsAt: at.now + at.settings.resetMs }), at);
 }
 
 const voters = (state: AuctionMatch) => Object.keys(state.people).length;

@@ -185,16 +185,15 @@ export function maApplySettings(state: MaState, patch: { budget?: unknown; indus
   return { ok: true };
 }
 
+/** Nobody has said anything yet. */
+const unbid = () => ({ bid: null, leader: null, passed: [], bids: 0, history: [] });
+
 const newLot = (idx: number, now: number, since: number): MaLot => ({
   idx,
   stage: 'reveal',
   stageEndsAt: now + REVEAL_MS,
   since,
-  bid: null,
-  leader: null,
-  passed: [],
-  bids: 0,
-  history: [],
+  ...unbid(),
 });
 
 export const curMovie = ({ snap, lot }: MaState): MaFilm | undefined => (lot ? snap?.movies[lot.idx] : undefined);
@@ -311,14 +310,14 @@ export function maPass(state: MaState, userId: string, now: number): Outcome {
   return { ok: true };
 }
 
-/** Gone for good: what they own goes back, and where they led, the bidding opens anew. */
+/** Gone for good: what they own goes back, and where they led, the bidding opens anew, also for those whom its price had put off. */
 export function maLeave(state: MaState, userId: string, now: number): void {
   const { players, lot, snap } = state;
   if (!players[userId]) return;
   delete players[userId];
   state.version += 1;
   if (lot?.stage === 'open' && lot.leader === userId) {
-    changeLot(state, { leader: null, bid: null, bids: 0, history: [], stageEndsAt: now + snap!.timerMs });
+    changeLot(state, { ...unbid(), stageEndsAt: now + snap!.timerMs });
   }
   closeIfDecided(state, now);
 }

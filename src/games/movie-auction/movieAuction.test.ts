@@ -85,6 +85,7 @@ test('whoever leads and leaves takes their bid along, and the film opens anew', 
   const state = opened(undefined, 1000, ['zoya', 'kabir', 'meher']);
   maBid(state, 'zoya', state.version, 'open', 4000);
   maBid(state, 'kabir', state.version, 'small', 5000);
+  maPass(state, 'zoya', 5500);
   const seen = state.version;
   maLeave(state, 'kabir', 6000);
   expect(state.lot).toMatchObject({ stage: 'open', leader: null, bid: null, stageEndsAt: 16_000 });
