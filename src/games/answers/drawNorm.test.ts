@@ -1,4 +1,4 @@
-import { drawNorm, isPartOf, judgeDrawGuess, tellsWord } from './drawNorm';
+import { drawNorm, judgeDrawGuess, judgeWithParts, tellsWord } from './drawNorm';
 
 test('names that are written in many ways have one form', () => {
   const forms = { 'The Red Kite': 'redkite', 'race two': 'race2', 'Rocket IV': 'rocket4', 'Saga: Part 3': 'saga3', 'Part III': '3', 'Café & Co.': 'cafeandco', 'पाँच फ़िल्म ❤️': 'पांचफिल्म', The: 'the', ' ': '' };
@@ -17,10 +17,11 @@ test.each([
 ])('%s for %s is %s', (guess, w, verdict) => expect(judgeDrawGuess(guess, { w })).toBe(verdict));
 
 test.each([
-  ['coconut', 'Coconut Tree', true],
-  ['cocoa', 'Coconut Tree', false],
-  ['ka', 'Nariyal ka Ped', false],
-])('"%s" is a part of "%s": %s', (guess, w, isPart) => expect(isPartOf(guess, { w })).toBe(isPart));
+  ['coconut', 'Coconut Tree', 'close'],
+  ['coconut tree', 'Coconut Tree', 'correct'],
+  ['cocoa', 'Coconut Tree', 'wrong'],
+  ['ka', 'Nariyal ka Ped', 'wrong'],
+])('whoever sees a drawing and types "%s" for "%s" is %s', (guess, w, verdict) => expect(judgeWithParts(guess, { w })).toBe(verdict));
 
 test.each([
   ['Those are elephants!', 'Elephant', true],
