@@ -7,6 +7,7 @@ import { SectionTitle } from '@/games/auction-kit/FloorCards';
 import { SoldStamp } from '@/games/auction-kit/SoldStamp';
 import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
+import { faceIn } from '@/games/rooms/page/faceIn';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
 import { RoomResult } from '@/games/rooms/page/RoomResult';
 import { useStanding } from '@/games/rooms/page/useStanding';
@@ -65,9 +66,9 @@ function Room() {
 
 function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }) {
   const { room, myId } = live;
-  const { awards, settings, seats, former } = room!;
+  const { awards, settings } = room!;
   const { players } = useStanding(room!);
-  const nameOf = (id: string) => [...seats, ...former].find((person) => person.id === id)?.name ?? 'Somebody';
+  const nameOf = (id: string) => faceIn(room!, id)?.name ?? 'Somebody';
   const standings = room!.standings.map((each) => ({ ...each, name: nameOf(each.id) }));
   const mine = standings.find(({ id }) => id === myId);
   const haul = settings.mode === 'ipl' ? 'squad' : 'haul';

@@ -3,6 +3,7 @@ import { Icon } from '@/art/Icon';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { Segmented } from '@/games/rooms/lobby/Choice';
 import { useRoomSettings } from '@/games/rooms/lobby/useRoomSettings';
+import { faceIn } from '@/games/rooms/page/faceIn';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
 import { RoomResult } from '@/games/rooms/page/RoomResult';
 import { ks } from '@/games/rooms/stage/stageLook';
@@ -72,7 +73,7 @@ function Settings({ live }: { live: BingoLive }) {
 
 function Final({ live, onLeave }: { live: BingoLive; onLeave: () => void }) {
   const { room, myId } = live;
-  const { players, winners, placed, seats, former } = room!;
+  const { players, winners, placed } = room!;
   const place = winners.findIndex(({ id }) => id === myId) + 1;
   const marked = players.find(({ id }) => id === myId)?.marked ?? 0;
   return (
@@ -85,7 +86,7 @@ function Final({ live, onLeave }: { live: BingoLive; onLeave: () => void }) {
       headline={place === 1 ? 'Nothing escapes you' : place ? 'Sharp eyes, good company' : 'You were busy having fun'}
       sub={`You spotted ${marked} ${marked === 1 ? 'moment' : 'moments'}`}
       happy={place > 0}
-      players={placed.map(({ id, rank, score }) => ({ id, rank, score, name: [...seats, ...former].find((player) => player.id === id)?.name ?? 'roaster' }))}
+      players={placed.map(({ id, rank, score }) => ({ id, rank, score, name: faceIn(room!, id)?.name ?? 'roaster' }))}
       onLeave={onLeave}
     />
   );

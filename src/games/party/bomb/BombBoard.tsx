@@ -1,6 +1,7 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { faceIn } from '@/games/rooms/page/faceIn';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { Chip } from '@/games/rooms/stage/Chip';
 import { GuessBar } from '@/games/rooms/stage/GuessBar';
@@ -14,7 +15,6 @@ import { useActive } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { F } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
-import { nameIn } from '../room/nameIn';
 import type { PartyEvent } from '../room/partyEvent';
 import { usePartyEvents } from '../room/usePartyEvents';
 import type { BoardProps } from '../room/usePartyRoom';
@@ -45,7 +45,7 @@ export const BombBoard = memo(function BombBoard({ room, me, plays, offset, play
   const round = `${room.games}/${room.round}`;
   const lit = room.phase === 'fuse';
   const mine = lit && holder === me;
-  const nameOf = (id: string | null) => nameIn(room, id);
+  const nameOf = (id: string | null) => faceIn(room, id)?.name;
 
   const [waiting, setWaiting] = useKeyedState<number>(`${round}/${room.phase}/${holder}/${passes}/${events.findLast(({ type }) => type === 'nope')?.n}`, 0);
   useEffect(() => {

@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { faceIn } from '@/games/rooms/page/faceIn';
 import { GuessBar } from '@/games/rooms/stage/GuessBar';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
@@ -10,7 +11,6 @@ import { F, radius } from '@/ui/tokens';
 import { letterLines } from '../../ink/letterLines';
 import { LiveCanvas } from '../../ink/LiveCanvas';
 import { FeedLine } from '../room/FeedLine';
-import { nameIn } from '../room/nameIn';
 import type { BoardProps } from '../room/usePartyRoom';
 import { DOODLE_LOOK } from './doodleInk';
 import { type Brush, Tools } from './Tools';
@@ -37,7 +37,7 @@ function Drawing({ room, me, plays, offset, play, feed, drawing }: BoardProps) {
   const running = room.phase === 'draw';
   const knows = guessed.includes(me);
   const shown = word !== null && (draws || knows || !running) ? word : null;
-  const drawer = nameIn(room, drawerId) ?? 'Someone';
+  const drawer = faceIn(room, drawerId)?.name ?? 'Someone';
   const lines = feed.slice(height < TALL ? -FEED_SMALL : -FEED_SHOWN);
   return (
     <View style={styles.board}>

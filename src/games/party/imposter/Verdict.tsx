@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { faceIn } from '@/games/rooms/page/faceIn';
 import { Chip } from '@/games/rooms/stage/Chip';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { PopIn } from '@/motion/PopIn';
@@ -10,7 +11,7 @@ import type { PartyRoom } from '../room/usePartyRoom';
 /** Who it was, with which word, and who pointed at whom. */
 export function Verdict({ room, me }: { room: PartyRoom; me: string }) {
   const { imposterId, word, odd, votes, caught, gained } = room.imp!.result!;
-  const face = (id: string) => [...room.seats, ...room.former].find((seat) => seat.id === id);
+  const face = (id: string) => faceIn(room, id);
   const nameOf = (id: string) => (id === me ? 'You' : (face(id)?.name ?? 'Somebody'));
   const counts = room.seats.flatMap(({ id }) => {
     const count = Object.values(votes).filter((vote) => vote === id).length;

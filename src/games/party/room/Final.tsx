@@ -10,6 +10,7 @@ import type { ResultShare } from '@/games/results/resultRecord';
 import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
+import { faceIn } from '@/games/rooms/page/faceIn';
 import { ResultScroll } from '@/games/rooms/page/ResultScroll';
 import { useStanding } from '@/games/rooms/page/useStanding';
 import { AskHostRematch } from '@/games/rooms/rematch/AskHostRematch';
@@ -46,7 +47,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
   const { id: mode, title, emoji } = modeMeta(room.mode);
   const mine = players.find(({ id }) => id === me);
   const rank = mine?.rank ?? 0;
-  const faceOf = (id: string) => [...seats, ...room.former].find((seat) => seat.id === id);
+  const faceOf = (id: string) => faceIn({ seats, former: room.former }, id);
   // A match needs two.
   const deserted = players.length === 1;
   // Whoever has come to watch plays the next one.

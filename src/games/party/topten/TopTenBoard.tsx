@@ -2,6 +2,7 @@ import { memo, useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { ttCloseText } from '@/games/answers/ttMatch';
+import { faceIn } from '@/games/rooms/page/faceIn';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { GuessBar } from '@/games/rooms/stage/GuessBar';
 import { ks, P } from '@/games/rooms/stage/stageLook';
@@ -15,7 +16,6 @@ import { useTrigger } from '@/motion/useTrigger';
 import { useActive } from '@/ui/activity';
 import { F } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
-import { nameIn } from '../room/nameIn';
 import type { PartyEvent } from '../room/partyEvent';
 import { usePartyEvents } from '../room/usePartyEvents';
 import type { BoardProps } from '../room/usePartyRoom';
@@ -122,8 +122,8 @@ export const TopTenBoard = memo(function TopTenBoard({ room, me, plays, offset, 
             i={i}
             pts={pts}
             text={text}
-            who={by ? (by === me ? 'you' : nameIn(room, by)) : undefined}
-            photo={[...room.seats, ...room.former].find(({ id }) => id === by)?.photo}
+            who={by ? (by === me ? 'you' : faceIn(room, by)?.name) : undefined}
+            photo={faceIn(room, by)?.photo}
             mine={by === me}
             open={!hunting}
           />

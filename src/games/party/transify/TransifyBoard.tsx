@@ -1,6 +1,7 @@
 import { memo, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeInDown } from 'react-native-reanimated';
+import { faceIn } from '@/games/rooms/page/faceIn';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { GuessBar } from '@/games/rooms/stage/GuessBar';
 import { ks, P } from '@/games/rooms/stage/stageLook';
@@ -14,7 +15,6 @@ import { useCalm } from '@/ui/calm';
 import { liveWords } from '@/ui/liveWords';
 import { F, radius } from '@/ui/tokens';
 import { FeedLine } from '../room/FeedLine';
-import { nameIn } from '../room/nameIn';
 import type { BoardProps } from '../room/usePartyRoom';
 import { Tile } from './Tile';
 
@@ -107,7 +107,7 @@ export const TransifyBoard = memo(function TransifyBoard({ room, me, plays, offs
         ))}
         {!guessing && scored.length > 0 && (
           <Text style={styles.scored}>
-            {scored.map(([id, points]) => `${id === me ? 'You' : (nameIn(room, id) ?? '—')} +${points}`).join('   ')}
+            {scored.map(([id, points]) => `${id === me ? 'You' : (faceIn(room, id)?.name ?? '—')} +${points}`).join('   ')}
           </Text>
         )}
       </View>

@@ -10,6 +10,7 @@ import { RecordMatch } from '../invites/RecordMatch';
 import { G } from '../lobby/gameLook';
 import { RematchDock } from '../lobby/RematchDock';
 import { RoomBackdrop } from '../lobby/RoomBackdrop';
+import { faceIn } from './faceIn';
 import type { Gathering, GameRoom } from './useGameRoom';
 import { ResultScroll } from './ResultScroll';
 import { useStanding } from './useStanding';
@@ -51,7 +52,7 @@ export function RoomResult({ live, gameId, gameName, emoji, players: present, fo
   // In words, a shared last place is the last one.
   const told = isLast(place, players) ? players.length : place;
   const smiles = place < 2 || (typeof happy === 'function' ? happy(told) : happy);
-  const faceOf = (id: string) => [...seats, ...room.former].find((seat) => seat.id === id);
+  const faceOf = (id: string) => faceIn({ seats, former: room.former }, id);
   const podium = players.slice(0, 3).map(({ id, name, score }) => ({ name, score: format(score), me: id === myId, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot }));
   const share: ResultShare | null = mine ? { gameId: gameId ?? game, gameName, emoji, score: format(mine.score), rank: mine.rank, players: players.length, podium, code, accent } : null;
   return (
