@@ -5,7 +5,7 @@ interface Stack {
   routes: readonly { key: string; name: string; params?: object; state?: Stack }[];
 }
 
-/** The pages that lie under the one on the screen, which comes last. */
+/** The pages that lie on each other, the one on the screen last. */
 export function topStack(): Stack | undefined {
   let stack = navigationRef.current?.getRootState() as Stack | undefined;
   while (stack?.routes.at(-1)?.state) stack = stack.routes.at(-1)!.state;

@@ -27,8 +27,8 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
   }, [guessing]);
   const person = (id: string) => room.seats.find((other) => other.id === id);
   const seeker = mode === 'kqtp' ? 'Police' : 'Rama';
+  const theSeeker = mode === 'kqtp' ? 'The Police' : seeker;
   const noun = mode === 'kqtp' ? 'the Thief' : 'Sita';
-  const hunter = mode === 'kqtp' ? 'The Police' : 'Rama';
   const table = tables.length > 1 ? `TABLE ${myTable + 1} · ` : '';
   const head = (
     <>
@@ -48,7 +48,7 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
               ? `${capital(noun)} ran away.`
               : last?.guesser
                 ? 'Nobody was accused in time.'
-                : `${hunter} left before anybody was accused.`}
+                : `${theSeeker} left before anybody was accused.`}
         </Text>
         {(tables[myTable] ?? room.seats.map((seat) => seat.id)).map((id, i) => {
           const one = person(id);
@@ -69,7 +69,7 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
   const own = roles[me];
   const ask = () => {
     if (guessing) return `Who is ${noun}? Pick one.`;
-    if (!guesser) return `${hunter} left. The other table is still thinking.`;
+    if (!guesser) return `${theSeeker} left. The other table is still thinking.`;
     return locked.includes(myTable) ? 'Locked in. The other table is still thinking.' : `Keep a straight face. ${nameOf(guesser, true)} is looking for ${noun}.`;
   };
   return (
