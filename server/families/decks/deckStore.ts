@@ -6,7 +6,7 @@ import { toLiveCards } from '@/games/decks/live/liveCard';
 import type { RoomDeck } from '@/games/decks/live/deckRoom';
 import type { AiGameSpec } from '@/games/decks/writing/aiGameSpec';
 import { type Database, sql } from '../../database';
-import { notFound, Refusal } from '../../refusal';
+import { Refusal } from '../../refusal';
 import { reachable } from '../people/people';
 import COMMUNITY from './content/community.json';
 
@@ -57,7 +57,8 @@ function bodyOf({ kind, cards, tagline, theme, style, scoring, ...about }: KeptD
 /** Everybody reads what is public; what is private exists for its owner alone. */
 export function readDeck(db: Database, id: string, me: string): Row {
   const row = db.get<Row>(sql`${FIELDS} where decks.id = ${id} and (owner = ${me} or (public = 1 and ${reachable(me, sql`owner`)}))`);
-  if (!row) throw notFound('That deck');
+  // A result that was shared leads here too, and its friends can't know that the deck is still private.
+  if (!row) throw new Refusal(404, 'not_found', 'It’s gone, or whoever made it hasn’t published it yet. Ask them.');
   return row;
 }
 
