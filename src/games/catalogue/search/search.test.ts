@@ -28,6 +28,8 @@ test.each([
   ['biryani', 'biryani-builder'],
   ['sports', 'auction'],
   ['lduo', 'ludo'],
+  ['tic tac toe', 'xox-classic'],
+  ['memory game', 'memory-masala'],
 ])('“%s” finds %s', (query, id) => expect(searchGames(query).slice(0, 8).map((found) => found.id)).toContain(id));
 
 test('who looks for people is led to a squad, who looks for a game is not', () => {

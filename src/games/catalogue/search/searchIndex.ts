@@ -69,8 +69,14 @@ export function searchIndex(): readonly SearchEntry[] {
   return built;
 }
 
+/** "Memory game" means Memory Masala, whose name doesn't say that it is one. */
+const SAYS_NOTHING = /\b(games?|khel)\b/gi;
+
 /** The games that answer a search, the best first. The couples' corner is closed to minors. */
 export function searchGames(query: string, facets: readonly string[] = [], limit = 60): SearchEntry[] {
   const all = searchIndex();
-  return rankEntries(isMinor() ? all.filter(({ section }) => section !== 'couples') : all, query, facets, limit);
+  const open = isMinor() ? all.filter(({ section }) => section !== 'couples') : all;
+  const found = rankEntries(open, query, facets, limit);
+  const telling = query.replace(SAYS_NOTHING, '').trim();
+  return found.length > 0 || telling === '' ? found : rankEntries(open, telling, facets, limit);
 }
