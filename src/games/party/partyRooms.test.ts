@@ -128,7 +128,7 @@ describe('Lost in Translation', () => {
 
   test('most films are ones that everybody knows', () => {
     const game = dealTable(transifyRoom, titles, { rounds: 5, secs: 20 });
-    expect(game.state().titles.map(({ lang }: LiteralTitle) => lang === 'Bollywood')).toEqual([true, false, true, false, true]);
+    expect(game.state().titles.map(({ lang }: LiteralTitle) => lang)).toEqual(['Bollywood', 'Hollywood', 'Bollywood', expect.not.stringMatching(/^[BH]ollywood/), 'Bollywood']);
   });
 
   test('blanks make no difference', () => {

@@ -21,10 +21,13 @@ const settings = partySettings('transify');
 const frames = { guess: { text: line(GUESS_MAX) } };
 const titleOf = ({ titles, round }: TransifyMatch) => titles[round - 1]!;
 
-/** Every other film is from Bollywood: friends from different corners of India know those. */
+const inTurn = (some: readonly LiteralTitle[], others: readonly LiteralTitle[]) => some.flatMap((film, i) => [film, ...others.slice(i, i + 1)]);
+
+/** Friends come from different corners of India: one film in four asks for a corner's own. */
 function mixed(films: readonly LiteralTitle[]): LiteralTitle[] {
-  const others = films.filter(({ lang }) => lang !== 'Bollywood');
-  return films.filter(({ lang }) => lang === 'Bollywood').flatMap((film, i) => [film, ...others.slice(i, i + 1)]);
+  const from = (industry: string) => films.filter(({ lang }) => lang === industry);
+  const regional = films.filter(({ lang }) => lang !== 'Bollywood' && lang !== 'Hollywood');
+  return inTurn(from('Bollywood'), inTurn(from('Hollywood'), regional));
 }
 
 const ask = (state: TransifyMatch, at: At): TransifyMatch => ({
