@@ -84,7 +84,7 @@ test('a message arrives live, is counted, delivered, read and seen', async () =>
   await kabir.DmApi.read(zoya.id);
 });
 
-test('whoever calls a friend or invites them to a game has not read what they wrote; a call that was taken rings no second time', async () => {
+test('whoever calls a friend, shares something or invites them to a game has not read what they wrote; a call that was taken rings no second time', async () => {
   const { id } = await zoya.Api.sendDm(kabir.id, 'Five minutes, dinner');
   await until(() => kabir.inbox().convs![0]!.last!.id === id);
   const unread = kabir.inbox().peers[zoya.id];
@@ -92,6 +92,7 @@ test('whoever calls a friend or invites them to a game has not read what they wr
   zoya.events.length = 0;
 
   await town.ask('kabir', 'POST', '/v1/invites', { game: 'guess', code, to: [zoya.id] });
+  await kabir.Api.sendDm(zoya.id, { content: 'For your room', meta: { product: { id: 'mug' } } });
   const line = await kabir.Api.sendDm(zoya.id, '📞 Voice call · 0:42');
   await until(() => kabir.inbox().convs![0]!.last!.id === line.id && kabir.inbox().peers[zoya.id]);
   expect([kabir.inbox().peers[zoya.id], (await kabir.Api.dmUnread()).peers[zoya.id]]).toEqual([unread, unread]);

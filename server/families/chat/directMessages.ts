@@ -1,5 +1,6 @@
 import type { Context } from 'hono';
 import { isQuietCallLine, parseCallLine } from '@/chat/messages/callLines';
+import { dmKind } from '@/chat/messages/dmPreview';
 import type { Message } from '@/core/records/message';
 import { previewIn } from '../posts/links';
 import { type Database, sql } from '../../database';
@@ -28,6 +29,14 @@ export const chatOf = (one: string, other: string) => [one, other].sort().join('
 /** All one-to-one chats of a person, who stands before the colon or after it; each has its index. */
 export const chatsOf = (me: string) =>
   sql`((messages.chat > ${`${me}:`} and messages.chat < ${`${me};`}) or substr(messages.chat, instr(messages.chat, ':') + 1) = ${me})`;
+
+const SHARED = ['invite', 'post', 'product', 'result'];
+
+/** Calls and what is shared come from other screens than the chat. */
+function isWritten({ content, mediaType, meta }: MessageBody): boolean {
+  const [media_type, media_meta] = [mediaType as Message['media_type'], meta as Message['media_meta']];
+  return !SHARED.includes(dmKind({ media_type, media_meta })) && !media_meta?.channelInvite && !parseCallLine(content);
+}
 
 export const toPeer = (c: Context, person: Person) => ({
   id: person.id,
@@ -90,8 +99,6 @@ export function directMessages({ db, live, notify, now }: Services) {
   }
 
   const unreadFrom = (me: string, peer: string) => unreadOf(db, me).peers[peer] ?? 0;
-  /** Invites and calls come from other screens than the chat. */
-  const isWritten = ({ content, meta }: MessageBody) => !(meta as Message['media_meta'])?.invite && !parseCallLine(content);
 
   /** Stores a message and hands it to all phones of both. Whoever writes one has read what was new. */
   function deliver(c: Context<Env>, peer: Person, body: MessageBody): MessageRow {

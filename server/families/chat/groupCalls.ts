@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import { callLivePath } from '@/calls/callsRoutes';
-import { RECONNECT_GIVE_UP_MS, RING_TIMEOUT_MS } from '@/calls/rules/negotiation';
+import { RECONNECT_GIVE_UP_MS, RING_EVERY_MS, RING_TIMEOUT_MS } from '@/calls/rules/negotiation';
 import type { Frame, Guest } from '../../live/live';
 import { rings } from '../../noticeCopy';
 import type { Squad } from '../../rooms/squadStore';
@@ -74,6 +74,16 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
     call.check.unref();
   }
 
+  /** Whoever is on another call, or has only just opened the app, hears it as soon as they can. */
+  function ringOn(code: string, person: string): void {
+    const call = running.get(code)!;
+    const again = setInterval(() => {
+      if (call.state === 'ended' || call.done.has(person) || !isRung(call)(person)) return clearInterval(again);
+      live.toPerson(person, call.rings.get(person)!);
+    }, RING_EVERY_MS);
+    again.unref();
+  }
+
   /** Everybody hears of a call once, from a friend. */
   function invite(code: string, from: ReturnType<typeof toPeer>, friends: readonly string[]): void {
     const call = running.get(code)!;
@@ -82,6 +92,7 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
       call.invited = [...call.invited, person];
       call.rings.set(person, ring);
       live.toPerson(person, ring);
+      ringOn(code, person);
       notify(person, from.id, rings({ code, video: true, group: true }));
     }
   }
@@ -133,9 +144,6 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
         if (person === call.caller) return;
         call.state = 'active';
         live.toPerson(person, { type: 'call_cancel', code });
-      } else if (type === 'ring') {
-        if (call.state !== 'ringing') return;
-        for (const one of waiting(call, live.present(path))) if (call.rings.has(one)) live.toPerson(one, call.rings.get(one)!);
       } else if (type === 'screenshot') live.toPath(path, { type }, person);
       else if (type === 'hangup') {
         call.done.add(person);
