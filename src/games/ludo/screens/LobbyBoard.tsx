@@ -20,7 +20,6 @@ const ROWS = [[0, 1], [3, 2]] as const; // prettier-ignore
 
 /** Who plays which colour. */
 export function LobbyBoard({ players, pick, me, onPick }: LobbyBoardProps) {
-  const sits = players.some(({ id }) => id === me);
   return (
     <View aria-label="Pick your colour" style={styles.board}>
       <Text style={GT.label}>PICK YOUR COLOUR</Text>
@@ -29,15 +28,14 @@ export function LobbyBoard({ players, pick, me, onPick }: LobbyBoardProps) {
           {row.map((seat) => {
             const holder = players.find(({ id }) => pick[id] === seat);
             const mine = holder?.id === me;
-            const closed = !sits || (!!holder && !mine);
             const name = LUDO_SEAT_NAME[seat];
             const color = LUDO_SEAT[seat];
             return (
               <PressScale
                 key={seat}
                 aria-label={holder ? `${name}, taken by ${mine ? 'you' : holder.name}` : `${name}, free`}
-                aria-disabled={closed}
-                disabled={closed}
+                aria-disabled={!!holder && !mine}
+                disabled={!!holder && !mine}
                 onPress={() => onPick(seat)}
                 style={[styles.tile, { backgroundColor: holder ? color : alpha(color, 0x55 / 255) }, mine && styles.mine]}
               >
@@ -48,7 +46,7 @@ export function LobbyBoard({ players, pick, me, onPick }: LobbyBoardProps) {
                   </Text>
                   {!holder && (
                     <Text {...fitOne(0.7)} style={styles.free}>
-                      {sits ? 'Tap to pick' : 'Free'}
+                      Tap to pick
                     </Text>
                   )}
                 </View>

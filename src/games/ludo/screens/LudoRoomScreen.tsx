@@ -2,6 +2,7 @@ import { listed } from '@/core/listed';
 import { list, objectOf, type Raw, str } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
+import { isSeated } from '@/games/rooms/exit/isSeated';
 import { LUDO_SEAT, LUDO_SEAT_NAME } from '@/games/rooms/lobby/gameLook';
 import { useCalm } from '@/ui/calm';
 import { BoardRoom } from '../../tabletop/BoardRoom';
@@ -38,7 +39,8 @@ function Room() {
       lobby={({ view, isHost, send }) => {
         const picks = picksOf(view.raw);
         return {
-          preview: <LobbyBoard players={view.players} pick={picks} me={me} onPick={(seat) => send({ type: 'pick', seat })} />,
+          // Whoever found no seat has no colour to pick.
+          preview: isSeated(me, view.players) && <LobbyBoard players={view.players} pick={picks} me={me} onPick={(seat) => send({ type: 'pick', seat })} />,
           settings: <LudoOptions {...settingsOf(view.raw)} disabled={!isHost} onChange={(change) => send({ type: 'settings', ...change })} />,
           seatOf(id) {
             const seat = picks[id];
