@@ -17,7 +17,7 @@ const BRAIN: readonly CatalogueGame[] = [
   tile('squish-masti', '🍡', 'pink', 'Solo', '3 min', 'Drop sweets in a jar until they hug.'),
   tile('tak-tak-type', '⌨️', 'yellow', 'Solo', '1 min', 'Type like the bill is due tonight.'),
   tile('snake-showdown', '🐍', 'green', 'Solo', '3 min', 'Eat, grow, and don’t eat yourself.'),
-  tile('xox-classic', '❌', 'pink', '1–2', '1 min', 'Three in a row. You know the drill.'),
+  tile('xox-classic', '❌', 'pink', '1–2', '1 min', 'Zero kata, tic-tac-toe. You know the drill.'),
   tile('xox-four', '🔷', 'blue', '1–2', '2 min', 'Four in a row on a bigger grid.'),
   tile('xox-vanish', '👻', 'purple', '1–2', '2 min', 'You only keep your last three marks.'),
   tile('xox-ultimate', '🧩', 'yellow', '1–2', '5 min', 'Nine boards. Your move picks theirs.'),

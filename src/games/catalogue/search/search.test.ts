@@ -29,6 +29,7 @@ test.each([
   ['sports', 'auction'],
   ['lduo', 'ludo'],
   ['tic tac toe', 'xox-classic'],
+  ['zero kata', 'xox-classic'],
   ['memory game', 'memory-masala'],
 ])('“%s” finds %s', (query, id) => expect(searchGames(query).slice(0, 8).map((found) => found.id)).toContain(id));
 

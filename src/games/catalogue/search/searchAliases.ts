@@ -42,7 +42,6 @@ export const GAME_ALIASES: ReadonlyMap<string, readonly string[]> = new Map(
     cricket: ['ipl', 'next ball', 'match prediction', 'kirket'],
     auction: ['ipl', 'ipl auction', 'player auction', 'bidding', 'team builder', 'boli'],
     'movie-auction': ['bollywood', 'tollywood', 'kollywood', 'film auction', 'box office', 'bidding', 'boli', 'movie bidding'],
-    'xox-classic': ['tic tac toe', 'tick tack toe', 'noughts and crosses', 'zero kata', 'zero kaata', 'cross and zero'],
     'tak-tak-type': ['typewriter', 'typing', 'type', 'keyboard', 'wpm', 'speed typing', 'tak tak', 'typist', 'tring', 'zen'],
     'word-flight': ['words', 'spelling', 'falling words', 'plane', 'vocabulary', 'flying'],
     'quick-maths': ['maths', 'math', 'sums', 'ganit', 'lekkalu', 'arithmetic', 'mental maths'],
