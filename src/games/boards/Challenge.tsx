@@ -9,7 +9,9 @@ import { Button3D } from '@/ui/Button3D';
 import { fitLines } from '@/ui/fitText';
 import { goBack } from '@/ui/goBack';
 import { C, F } from '@/ui/tokens';
+import { catalogGame } from '../catalogue/catalogueIndex';
 import { challengeView } from '../catalogue/challenge';
+import { COUPLES_TILES } from '../catalogue/couplesTiles';
 import { PLAY_TAB_ROUTE } from '../catalogue/gameRoute';
 import { GameIllustration } from '../play/art/GameIllustration';
 import { Aurora } from '@/games/shell/Aurora';
@@ -21,8 +23,12 @@ export function Challenge() {
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const { game, s, u } = useLocalSearchParams<Record<'game' | 's' | 'u', string>>();
-  const { gameId, known, route, name, line, leaderboard } = challengeView(game, s, u);
-  const here = known && hasScreen(route);
+  const { gameId, known, line, leaderboard, ...dare } = challengeView(game, s, u);
+  // Team nights and some games for two have no address of their own, but a tile that leads there.
+  const tile = catalogGame(gameId) ?? COUPLES_TILES.find(({ id, soon }) => id === gameId && !soon);
+  const name = tile?.name ?? dare.name;
+  const route = known ? dare.route : tile?.href;
+  const here = route !== undefined && hasScreen(route);
   const board = useHasBoard(gameId);
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
