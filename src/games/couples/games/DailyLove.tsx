@@ -1,7 +1,8 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { serverNow } from '@/core/serverClock';
+import { dayNumberFromKey, formatDayMonth, istDateKey } from '@/games/puzzles/dayKeys';
+import { useDayPassed } from '@/games/puzzles/useDayPassed';
 import { webLink } from '@/nav/links';
 import { loveStreak, recordLoveDay } from '../dailyStreak';
 import { Btn } from '../kit/Btn';
@@ -17,7 +18,6 @@ import { Rise } from '../kit/Rise';
 import { cpPlay } from '../kit/sounds';
 import { useCP, useSSheet } from '../kit/theme';
 import { DAILY_BANK, dailyIndex, dailyLink, dailyParseLink, dailyShareText, LOVE_LANGS } from '../rules/dailyLove';
-import { istDay } from '../rules/together';
 import { RetiredRoute } from './RetiredRoute';
 import { PickRound } from './PickRound';
 import { sendToPartner } from './shareLink';
@@ -29,18 +29,33 @@ const TITLE = 'Daily Love Card';
 export const DailyLove = () => (
   <RetiredRoute slug="daily">
     <CouplesGate>
-      <NamesFirst title={TITLE}>{(names) => <Card names={names} />}</NamesFirst>
+      <NamesFirst title={TITLE}>{(names) => <Cards names={names} />}</NamesFirst>
     </CouplesGate>
   </RetiredRoute>
 );
 
-function Card({ names }: { names: Pair }) {
-  const s = useSSheet();
-  const tones = useCP();
+const today = () => dayNumberFromKey(istDateKey());
+
+function Cards({ names }: { names: Pair }) {
   const params = useLocalSearchParams();
   const [sent] = useState(() => dailyParseLink(params));
+  const [turned, setTurned] = useState(0);
+  return <Card key={turned} names={names} sent={turned === 0 ? sent : null} onNew={() => setTurned(turned + 1)} />;
+}
+
+interface CardProps {
+  names: Pair;
+  sent: ReturnType<typeof dailyParseLink>;
+  /** On to the card of a new day. */
+  onNew: () => void;
+}
+
+function Card({ names, sent, onNew }: CardProps) {
+  const s = useSSheet();
+  const tones = useCP();
   // The card stays the same when midnight comes between two answers.
-  const [day] = useState(() => sent?.day ?? istDay(serverNow()));
+  const [day] = useState(() => sent?.day ?? istDateKey());
+  const passed = useDayPassed(dayNumberFromKey(day), today);
   const [picks, setPicks] = useState<readonly number[]>(sent ? [sent.pickA] : []);
   const [streak, setStreak] = useState(0);
   const { stage, setStage, leave } = useStaged<'first' | 'pass' | 'second' | 'reveal' | 'result'>(sent ? 'pass' : 'first', (at) => at === 'pass' || at === 'second');
@@ -97,18 +112,22 @@ function Card({ names }: { names: Pair }) {
       </CouplesPage>
     );
   }
+  const theCard = passed ? `Card of ${formatDayMonth(day)}` : 'Today’s card';
+  const next = passed ? 'Today’s new card is here.' : 'The next card comes at midnight.';
   return (
     <CouplesResult
       gameId="couples-daily"
       gameName={TITLE}
       emoji={matched ? '💞' : '🫶'}
-      kicker="Today’s card"
+      kicker={theCard}
       title={matched ? 'Same pick, same heart' : 'Different picks, good talk'}
-      line={streak > 1 ? `${streak} days in a row. The next card comes at midnight.` : 'The next card comes at midnight.'}
+      line={streak > 1 ? `${streak} days in a row. ${next}` : next}
       stars={matched ? 5 : 3}
       stats={[{ label: 'Day streak', value: streak, icon: 'flame' }]}
       text={dailyShareText(day, nameA, nameB, matched, streak)}
-      extra={[{ icon: 'eye', label: 'Today’s card', a11y: 'See today’s card again', on: () => setStage('reveal') }]}
+      extra={[{ icon: 'eye', label: theCard, a11y: 'See the card again', on: () => setStage('reveal') }]}
+      againLabel="Open today’s card"
+      onAgain={passed ? onNew : undefined}
     />
   );
 }

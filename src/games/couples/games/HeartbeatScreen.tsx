@@ -7,9 +7,10 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { clearBeats, endBeats, feelBeat, makeHeartFeed, startBeats } from '@/games/stage3d/hearts/heartFeed';
 import { HeartStage } from '@/games/stage3d/hearts/HeartStage';
 import { useLatest } from '@/motion/useLatest';
-import { useNavFocused } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
+import { useInFront } from '@/ui/layers/overlay';
+import { useAppActive } from '@/ui/screenHooks';
 import { haptic } from '@/ui/touch/haptic';
 import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { usePressFeedback } from '@/ui/touch/usePressFeedback';
@@ -73,17 +74,18 @@ function Game({ names: known }: { names: Pair }) {
   const pulses = [useSharedValue(1), useSharedValue(1)] as const;
   const [feed] = useState(makeHeartFeed);
   const { height } = useWindowDimensions();
-  const focused = useNavFocused();
+  const inFront = useInFront();
+  const here = useAppActive() && inFront;
   // Ten seconds of which some were spent elsewhere say nothing: they begin anew.
   useEffect(() => {
-    if (!focused) return;
+    if (!here) return;
     const held = timers;
     return () => {
       held.current.forEach(clearTimeout);
       endBeats(feed, -1);
       setPhase((now) => (now === 'count' || now === 'beat' ? 'ready' : now));
     };
-  }, [focused, feed]);
+  }, [here, feed]);
 
   /** The partner's, out of a link, change nothing in how well the two agree so far. */
   const beat = (who: 0 | 1, sync?: number) => {

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
 import { type ComponentType, useState } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
 import { syncAgeGates } from '@/core/people/ageGate';
 import { Api } from '@/core/rest/Api';
 import { storage } from '@/platform/storage';
@@ -9,6 +10,7 @@ import type { HeartFeed } from '../../stage3d/hearts/heartFeed';
 import { CupRoulette } from '../sealed/CupRoulette';
 import { OnePhoneTogether } from '../stage/OnePhoneTogether';
 import { coupleLink } from '../links';
+import { DAILY_BANK, dailyIndex } from '../rules/dailyLove';
 import { knowLink } from '../rules/knowMe';
 import { likelyLink } from '../rules/likely';
 import { ChooseByLink } from './ChooseByLink';
@@ -28,7 +30,11 @@ interface MockResult {
   actions: { onPlayAgain?: () => void; extra?: { label: string; on: () => void }[] };
 }
 let mockParams: Record<string, string> = {};
-jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: () => mockParams }));
+jest.mock('expo-router', () => ({
+  ...jest.requireActual('expo-router'),
+  useLocalSearchParams: () => mockParams,
+  useFocusEffect: jest.requireActual<typeof import('react')>('react').useEffect,
+}));
 let mockShared = '';
 jest.mock('@/platform/share', () => ({ shareText: async (text: string) => void (mockShared = text) }));
 jest.mock('@/games/rooms/exit/useGameExitGuard', () => ({ useGameExitGuard: () => () => {} }));
@@ -230,4 +236,37 @@ test('ten seconds of a heart begin anew for whoever was called away from them', 
   await act(() => call());
   await act(() => jest.advanceTimersByTimeAsync(11_000));
   expect(screen.getByRole('button', { name: /^Both hearts/ })).toBeTruthy();
+});
+
+test('a phone call in the middle of ten heartbeats ends them, too', async () => {
+  mockParams = {};
+  const heard: ((state: AppStateStatus) => void)[] = [];
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
+    heard.push(listener as (typeof heard)[number]);
+    return { remove: () => {} } as ReturnType<typeof AppState.addEventListener>;
+  });
+  const toApp = (state: AppStateStatus) => {
+    AppState.currentState = state;
+    heard.forEach((listener) => listener(state));
+  };
+  await onPhone(<HeartbeatScreen />);
+  await press(/^Both hearts/);
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  await act(() => toApp('background'));
+  await act(() => toApp('active'));
+  await act(() => jest.advanceTimersByTimeAsync(11_000));
+  expect(screen.getByRole('button', { name: /^Both hearts/ })).toBeTruthy();
+});
+
+test('whoever looks at yesterday’s love card finds the way to the new one', async () => {
+  mockParams = {};
+  jest.setSystemTime(Date.parse('2026-03-12T17:30:00Z'));
+  await onPhone(<DailyLove />);
+  for (let presses = 0; presses < 20 && !screen.queryByText(/^RESULT/); presses += 1) await step();
+  const question = DAILY_BANK[dailyIndex('2026-03-13')]!.q;
+  expect(screen.queryByText('Again', { exact: true })?.props.onPress).toBeUndefined();
+  await act(() => jest.advanceTimersByTimeAsync(3_600_000));
+  expect(screen.getByText(/^RESULT Card of 12 Mar/)).toBeTruthy();
+  await fireEvent.press(screen.getByText('Again'));
+  expect(screen.getByText(question)).toBeTruthy();
 });
