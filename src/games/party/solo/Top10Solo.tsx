@@ -3,6 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GameIllustration } from '@/games/play/art/GameIllustration';
 import { exitRoom } from '@/games/rooms/entry/exitRoom';
+import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
 import { RoomHead } from '@/games/rooms/lobby/RoomHead';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
@@ -43,7 +44,9 @@ export function Top10Solo() {
     if (isDeep) setDeep(next.n);
     burst.current?.burst({ kind: isDeep ? 'stars' : 'confetti', count: isDeep ? 22 : 12, y: 260 });
   };
-  const { round, held, busy, start, submit, leave } = useSoloRound({ onHit, onMiss: () => shake(6) });
+  const [asking, setAsking] = useState(false);
+  const { round, held, busy, start, submit, leave } = useSoloRound({ asking, onHit, onMiss: () => shake(6) });
+  const exit = useGameExitGuard('fresh', round !== null && !round.open, { onAsk: setAsking, leave: () => exitRoom('/party') });
 
   if (round?.open) {
     return (
@@ -60,7 +63,7 @@ export function Top10Solo() {
   return (
     <FocusScreen statusBar="light" style={styles.screen}>
       <RoomBackdrop lamp={LAMPS.topten} />
-      <RoomHead title="Top Ten" sub={round ? (round.daily ? 'TODAY’S LIST' : 'ALONE') : 'ALONE'} onLeave={() => exitRoom('/party')}>
+      <RoomHead title="Top Ten" sub={round ? (round.daily ? 'TODAY’S LIST' : 'ALONE') : 'ALONE'} onLeave={exit}>
         {round && <Text style={styles.score}>{scoreOf(round)}</Text>}
       </RoomHead>
       <KeyboardRoom restInset={bottom}>

@@ -6,6 +6,7 @@ import type { SeedList } from '@/games/top-ten/topTenSeed';
 import { juice } from '@/motion/juice';
 import { sameScreen } from '@/nav/sameScreen';
 import { useInFront } from '@/ui/layers/overlay';
+import { useAppActive } from '@/ui/screenHooks';
 import { useAlone } from '@/ui/useAlone';
 import type { FeedLine } from '../topten/Feed';
 import { fetchList, keepPlayed } from './soloLists';
@@ -31,24 +32,32 @@ interface Round {
 
 export const scoreOf = ({ list, found }: Pick<Round, 'list' | 'found'>): number => found.reduce((sum, slot) => sum + list.answers[slot]!.points, 0);
 
-/** A list against the clock, judged by the phone itself. Under a call or another screen it waits. */
-export function useSoloRound({ onHit, onMiss }: { onHit: (hit: Hit) => void; onMiss: () => void }) {
+interface SoloRoundOptions {
+  /** The player is asked whether to leave. */
+  asking: boolean;
+  onHit: (hit: Hit) => void;
+  onMiss: () => void;
+}
+
+/** A list against the clock, judged by the phone itself. Under a call, a question or another screen it waits. */
+export function useSoloRound({ asking, onHit, onMiss }: SoloRoundOptions) {
   const [round, setRound] = useState<Round | null>(null);
   const { busy, alone } = useAlone();
   const count = useRef(0);
 
-  const inFront = useInFront();
+  const covered = !useInFront();
+  const held = !useAppActive() || covered || asking;
   // Before anything is drawn: the old end may have passed.
   useLayoutEffect(() => {
-    if (inFront) return;
+    if (!held) return;
     const since = Date.now();
     return () => {
       const away = Date.now() - since;
       setRound((now) => now && { ...now, deadline: now.deadline + away });
     };
-  }, [inFront]);
+  }, [held]);
 
-  const deadline = round && !round.open && inFront ? round.deadline : null;
+  const deadline = round && !round.open && !held ? round.deadline : null;
   useEffect(() => {
     if (deadline === null) return;
     const timer = setTimeout(() => setRound((now) => now && { ...now, open: true }), deadline - Date.now());
@@ -95,5 +104,5 @@ export function useSoloRound({ onHit, onMiss }: { onHit: (hit: Hit) => void; onM
     return true;
   }
 
-  return { round, held: !inFront, busy, start, submit, leave: () => setRound(null) };
+  return { round, held, busy, start, submit, leave: () => setRound(null) };
 }
