@@ -8,9 +8,17 @@ import { haptic } from '@/ui/touch/haptic';
 
 const SHOWN = 3;
 
+interface ChatPanelProps {
+  path: string;
+  me: string;
+  /** By the server's clock. What was said before was about another thief. */
+  since: number;
+}
+
 /** The room's chat while somebody is looking for a thief. */
-export function ChatPanel({ path, me }: { path: string; me: string }) {
-  const { lines, send } = useRoomChatLines(path, me);
+export function ChatPanel({ path, me, since }: ChatPanelProps) {
+  const { lines: all, send } = useRoomChatLines(path, me);
+  const lines = all.filter(({ at }) => at >= since);
   const say = (text: string) => {
     const sent = send(text);
     if (sent) haptic.tick();

@@ -87,7 +87,7 @@ function Room() {
           </Animated.View>
           {room.phase === 'guess' && (
             <View style={styles.chat}>
-              <ChatPanel path={path} me={myId} />
+              <ChatPanel path={path} me={myId} since={room.phaseAt} />
             </View>
           )}
           <ReactionTray path={path} send={send} style={[styles.tray, { marginBottom: Math.max(bottom, 6) }]} />
