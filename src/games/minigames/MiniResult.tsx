@@ -19,6 +19,7 @@ interface MiniResultProps {
   /** In the order of their turns. */
   people: readonly RosterEntry[];
   scores: readonly number[];
+  /** Of whoever scored the most. */
   stats: readonly MiniStat[];
   /** Before this run; 0 when there was none. */
   best: number;
@@ -33,7 +34,7 @@ const placesOf = (scores: readonly number[], people: readonly RosterEntry[]): He
 
 export function MiniResult({ game, skin, difficulty, people, scores, stats, best, award, onAgain }: MiniResultProps) {
   const solo = scores.length === 1;
-  const score = scores[0] ?? 0;
+  const score = Math.max(...scores);
   const beaten = solo && best > 0 ? best : null;
   const outcome = bestOutcome(score, beaten);
   const winner = mvp(scores);
@@ -49,7 +50,7 @@ export function MiniResult({ game, skin, difficulty, people, scores, stats, best
     gameId: game.id,
     gameName: game.name,
     emoji: game.emoji,
-    score: solo ? score : Math.max(...scores),
+    score,
     ...(beaten !== null && { best: beaten }),
     newBest: outcome === 'new',
     ...(!solo && { players: scores.length }),

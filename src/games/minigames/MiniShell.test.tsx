@@ -1,10 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
+import { Text } from 'react-native';
 import { putCache } from '@/core/cache/responseCache';
 import { writeJson } from '@/core/storedJson';
 import { onPhone } from '@/ui/onPhone';
 import { gbKey } from '../boards/gameBoard';
-import type { MiniRoundProps } from './miniRound';
+import type { MiniRoundProps, MiniStat } from './miniRound';
 import { MiniShell } from './MiniShell';
 
 const mockAnswers: ((answer: object) => void)[] = [];
@@ -88,6 +89,21 @@ test('the phone goes round, and an answer to an earlier run changes nothing', as
   await act(async () => mockAnswers[0]!({ award: 10 }));
   await wait(COUNT_IN);
   expect(round).toMatchObject({ paused: false, secondsLeft: 60 });
+});
+
+test('what a match of several tells of a score is whose score it was', async () => {
+  const result = ({ score, stats }: { score: number; stats: readonly MiniStat[] }) => <Text>{`${score} points, ${stats[0]?.value} words`}</Text>;
+  await onPhone(<MiniShell id="word-flight" Round={Round} skin={{ plain: true, result }} />);
+  await fireEvent.press(screen.getByText('3 players'));
+  await press('Start with Player 1');
+  for (const [score, words] of [[20, '4'], [90, '11'], [30, '6']] as const) {
+    round.onScore(score);
+    round.onStats([{ label: 'Words', value: words }]);
+    await act(async () => round.onFinish());
+    await wait(500);
+    if (screen.queryByLabelText('Ready')) await press('Ready');
+  }
+  expect(screen.getByText('90 points, 11 words')).toBeTruthy();
 });
 
 test('a runner that measures no time itself is booked with the time it was played, without the pause', async () => {

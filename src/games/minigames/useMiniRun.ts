@@ -43,7 +43,7 @@ interface RunState {
   /** When play begins, by the phone's clock. */
   startsAt: number | null;
   counting: boolean;
-  /** Of the last turn. */
+  /** Of the best turn so far. */
   stats: readonly MiniStat[];
   /** To beat, at this difficulty: what the phone knows, until the server says more. */
   best: number;
@@ -65,7 +65,7 @@ export function useMiniRun(id: string, { fuelDriven, countsIn }: RunOptions) {
   const [state, setState] = useState(BEFORE);
   const [warming, setWarming] = useState(false);
   const [asking, setAsking] = useState(false);
-  const { phase, turn, scores, counting } = state;
+  const { phase, turn, scores, stats, counting } = state;
   const [paused, setPaused] = useResumePause(phase === 'playing');
 
   const [clock] = useState(createMiniClock);
@@ -99,8 +99,8 @@ export function useMiniRun(id: string, { fuelDriven, countsIn }: RunOptions) {
     }));
   };
 
-  const finish = (all: readonly number[]) => {
-    const { combo, stats, duration, played } = live.current;
+  const finish = (all: readonly number[], told: readonly MiniStat[]) => {
+    const { combo, duration, played } = live.current;
     haptic.party();
     celebrate({ count: 60 });
     const run = ++token.current;
@@ -111,7 +111,7 @@ export function useMiniRun(id: string, { fuelDriven, countsIn }: RunOptions) {
     hype.play(isNew ? 'newBest' : 'win');
     const sound = miniEndSfx(id, isNew, !solo || score > 0);
     if (sound) sfx.play(sound);
-    setState((old) => ({ ...old, phase: 'done', scores: all, stats, best }));
+    setState((old) => ({ ...old, phase: 'done', scores: all, stats: told, best }));
 
     const seconds = Math.min(MINI_ENDLESS_MAX_SECONDS, Math.round(duration || played.ms() / 1000));
     const extra = { players, ...(solo && { score: sent, difficulty }), ...(solo && MINI_ENDLESS_GAMES.includes(id) && { duration: seconds }) };
@@ -132,8 +132,9 @@ export function useMiniRun(id: string, { fuelDriven, countsIn }: RunOptions) {
     ended.over = true;
     const all = [...scores];
     all[turn] = ended.score;
-    if (turn + 1 < players) setState((old) => ({ ...old, phase: 'handOver', turn: turn + 1, scores: all }));
-    else finish(all);
+    const told = ended.score > Math.max(...scores) ? ended.stats : stats;
+    if (turn + 1 < players) setState((old) => ({ ...old, phase: 'handOver', turn: turn + 1, scores: all, stats: told }));
+    else finish(all, told);
   });
 
   const runs = phase === 'playing' && !paused && !asking && !warming && !counting;
