@@ -1,3 +1,4 @@
+import { roomWith } from '../../rooms/testing';
 import { startTown, type TestServer } from '../../testing';
 
 let town: TestServer;
@@ -48,6 +49,14 @@ test('four who want a squad get one with a group of their own, and keep it if al
   const { channels } = await town.ask('zoya', 'GET', '/v1/channels');
   expect(channels.find(({ id }: any) => id === squad.channel_id)).toMatchObject({ joined: true, visibility: 'private', member_count: 4 });
   expect((await town.ask('riya', 'POST', `${here}/${squad.id}/keep`, { keep: true })).status).toBe(404);
+
+  const night = async () => (await town.ask('kabir', 'GET', here)).squad.game;
+  const { code, phones } = await roomWith(town, 'party', {}, 'zoya');
+  await town.ask('zoya', 'POST', `${here}/${squad.id}/game`, { game: 'party', code });
+  expect(await night()).toEqual({ game: 'party', code });
+  phones[0]!.send({ type: 'close' });
+  await phones[0]!.until(phones[0]!.closedWith);
+  expect(await night()).toBeNull();
 
   const arjun = squad.members.find(({ username }: any) => username === 'arjun').id;
   expect((await town.ask('arjun', 'POST', `${here}/${squad.id}/leave`, {})).status).toBe(200);

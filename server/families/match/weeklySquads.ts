@@ -14,6 +14,8 @@ import { readInput } from '../../input';
 import { absolute } from '../../media/media';
 import { squadFormed } from '../../noticeCopy';
 import { notFound, Refusal } from '../../refusal';
+import { isHere } from '../../rooms/room';
+import { roomGlance } from '../../rooms/roomGlance';
 import { loadRoom } from '../../rooms/roomStore';
 import type { Invites } from '../../rooms/invites';
 import names from '../../rooms/squadNames.json';
@@ -153,6 +155,12 @@ export function weeklySquads(services: Services, { letResidentCome }: Pick<Invit
     };
   }
 
+  /** Once it is over and everybody has gone, another night can begin. */
+  function isOn(me: string, game: string, code: string): boolean {
+    const { status } = roomGlance(db, me, game, code);
+    return status === 'ended' ? loadRoom(db, code)!.room.seats.some(isHere) : status !== 'expired';
+  }
+
   function squadRecord(c: Context, me: string, { id, channel, kept, game, code }: Squad) {
     const members = membersOf(id).filter(({ active }) => active);
     return {
@@ -161,7 +169,7 @@ export function weeklySquads(services: Services, { letResidentCome }: Pick<Invit
       my_keep: members.some((member) => member.id === me && member.keep === 1),
       prompt: promptOf(id),
       kept: kept === 1,
-      game: code && loadRoom(db, code) ? { game, code } : null,
+      game: game && code && isOn(me, game, code) ? { game, code } : null,
       members: members.map((member) => ({
         id: member.id,
         ...(member.id === me ? { alias: '', seed: 0 } : { alias: maskOf(db, me, member.id).alias, seed: maskOf(db, me, member.id).seed }),

@@ -52,6 +52,16 @@ test('lists who asked and who was asked; an accepted request leaves once the ser
   expect(lastToast()).toBe('You and @asha are friends');
 });
 
+test('a request that comes or is withdrawn while one looks shows by itself', async () => {
+  jest.useFakeTimers();
+  await open();
+  town = [who('ravi'), who('tara'), who('tina')];
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(tabs()).toEqual(['Received, 3', 'Sent, 1']);
+  expect(screen.queryByLabelText('Accept @asha')).toBeNull();
+  jest.useRealTimers();
+});
+
 test('an answered request stays away when an older list arrives late', async () => {
   await open();
   town = [...town, who('tara')];

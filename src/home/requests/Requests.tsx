@@ -14,10 +14,13 @@ import { haptic } from '@/ui/touch/haptic';
 import { outOfReach } from '@/ui/layers/outOfReach';
 import { sfx } from '@/ui/sound/sfx';
 import { makeStyles, useColors } from '@/ui/theme';
+import { usePoll } from '@/ui/usePoll';
 import { RequestPage } from './RequestPage';
 import { REQUEST_TABS, requestPages } from './requestRules';
 import { RequestTabs } from './RequestTabs';
 
+/** Nothing tells of a request while somebody waits here for it. */
+const ASK_MS = 8000;
 const SEG_SPRING = { damping: 26, stiffness: 300, mass: 1 };
 
 /** Who wants to be friends, and who was asked. */
@@ -29,6 +32,7 @@ export function Requests() {
   const { width } = useWindowDimensions();
   const friends = useFriendList();
   const anonymous = useLoad('lb:sent', Leaderboard.sent);
+  usePoll(() => Promise.all([friends.silent(), anonymous.silent()]), ASK_MS);
   const pages = requestPages(friends.data?.friends ?? [], anonymous.data ?? []);
 
   const [page, setPage] = useState(0);

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { seed } from '@/core/cache/responseCache';
+import { clearCache, seed } from '@/core/cache/responseCache';
 import * as rooms from '@/games/rooms/rematch/createRoom';
 import { onPhone } from '@/ui/onPhone';
 import { RoastApi } from '../RoastApi';
@@ -35,4 +35,16 @@ test('of two quick votes on keeping the squad the last one reaches the server la
   expect(screen.getByRole('radio', { name: 'Let it end' })).toBeChecked();
   await act(async () => answers[1]!());
   expect(load).toHaveBeenCalledTimes(1);
+});
+
+test('whoever looks at the squad sees a friend start the game night', async () => {
+  jest.useFakeTimers();
+  clearCache();
+  const squad = { id: 's', members: [] };
+  seed('roast:squad', parseSquad({ available: true, squad }));
+  jest.spyOn(RoastApi, 'squad').mockResolvedValue(parseSquad({ available: true, squad: { ...squad, game: { game: 'party', code: 'ABCDEF' } } }));
+  await onPhone(<RoastSquad />);
+  await act(() => jest.advanceTimersByTimeAsync(6000));
+  expect(screen.getByText('JOIN GAME NIGHT (ABCDEF)')).toBeTruthy();
+  jest.useRealTimers();
 });

@@ -22,10 +22,13 @@ import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { minTouch, radius, typo } from '@/ui/tokens';
 import { useAlone } from '@/ui/useAlone';
+import { usePoll } from '@/ui/usePoll';
 import { RoastApi } from '../RoastApi';
 import { keepLine, type RoastSquadGroup, type RoastSquadMember, type RoastSquadState, squadEndsLine } from '../roastSquad';
 import { askReportReason } from '../threads/reportReasons';
 
+/** Others start the game night, and vote, while one looks. */
+const POLL_MS = 5000;
 const chatScreen = route`/channel/${'id'}`;
 
 interface SquadWeekProps {
@@ -51,6 +54,8 @@ export function SquadWeek({ squad, endsAt, reload }: SquadWeekProps) {
   const styles = useStyles();
   const { id, channelId, kept, prompt, members, myKeep, game } = squad;
   const { busy: starting, alone } = useAlone();
+  // A vote on its way isn't taken back by an older answer.
+  usePoll(async () => keepVotes.pending(id) === undefined && reload(), POLL_MS);
 
   async function keep(flag: boolean): Promise<void> {
     haptic.tick();
