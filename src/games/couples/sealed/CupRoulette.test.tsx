@@ -3,6 +3,7 @@ import { confirmCouplesAge, syncAgeGates } from '@/core/people/ageGate';
 import { storage } from '@/platform/storage';
 import { onPhone } from '@/ui/onPhone';
 import { CupRoulette } from './CupRoulette';
+import { WriteDares } from './WriteDares';
 
 let mockPick: (cup: number) => void;
 jest.mock('@/games/stage3d/cups/CupStage', () => ({ CupStage: ({ onPick }: { onPick: typeof mockPick }) => ((mockPick = onPick), null) }));
@@ -24,4 +25,14 @@ test('a cup that was still rising opens no card once new ones are dealt', async 
   await fireEvent.press(screen.getByRole('button', { name: 'Shuffle them in' }));
   expect(screen.queryByText(/this one is yours/)).toBeNull();
   jest.useRealTimers();
+});
+
+test('a dare that is begun but not sealed stays hidden from whoever writes next', async () => {
+  const typing = () => screen.getByLabelText('Your dare').props.value;
+  await onPhone(<WriteDares names={['Zoya', 'Kabir']} dares={[[], []]} onChange={() => {}} onDone={() => {}} />);
+  await fireEvent.changeText(screen.getByLabelText('Your dare'), 'Sing for me');
+  await fireEvent.press(screen.getByLabelText('Kabir writes'));
+  expect(typing()).toBe('');
+  await fireEvent.press(screen.getByLabelText('Zoya writes'));
+  expect(typing()).toBe('Sing for me');
 });

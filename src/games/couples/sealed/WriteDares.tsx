@@ -28,7 +28,10 @@ export function WriteDares({ names, dares, onChange, onDone }: WriteDaresProps) 
   const s = useSSheet();
   const { faint } = useCT();
   const [who, setWho] = useState<0 | 1>(0);
-  const [typed, setTyped] = useState('');
+  /** What one of them has begun is not for the other's eyes. */
+  const [drafts, setDrafts] = useState<Pair>(['', '']);
+  const typed = drafts[who];
+  const setTyped = (text: string) => setDrafts(([first, second]) => (who === 0 ? [text, second] : [first, text]));
   const mine = dares[who];
   const full = mine.length >= DUO_SEAL_MAX;
 
