@@ -13,6 +13,7 @@ import { asker, type Services } from '../../services';
 import { courtNews, courtOf } from '../../rooms/courtStore';
 import { groups, tallyOf, VOICE, withPolls } from './groups';
 import { previewIn } from '../posts/links';
+import { isWritten } from '../chat/directMessages';
 import { findMessage, markRead, type MessageBody, messagePage, messageRecords, type MessageRow, readAt, readMessage } from '../chat/messages';
 import { type Person, personById } from '../people/people';
 
@@ -46,7 +47,7 @@ export function channelChat(services: Services): void {
     refuseArchived(channel);
     const body = input.has('poll') ? readPoll(input) : readMessage(c, input);
     const row = post(c, channel.id, body);
-    markRead(db, channel.id, me, row.created_at);
+    if (isWritten(body)) markRead(db, channel.id, me, row.created_at);
     const link_preview = !body.noCard && previewIn(db, row.content);
     if (link_preview) {
       db.run(sql`update messages set link_preview = ${JSON.stringify(link_preview)} where id = ${row.id}`);

@@ -110,6 +110,8 @@ test('a private group is found by its links alone, and not by whoever was shown 
   await kabir.Api.send(id, 'So this is it');
   await zoya.ChannelsApi.remove(id, kabir.id, true);
   await until(() => chat.closedWith() === 4403);
+  // Whoever shares something from elsewhere hasn't read the group.
+  await zoya.Api.send(id, { content: 'For the circle', meta: { product: { id: 'mug' } } });
   expect((await zoya.Api.channels()).channels.find((channel) => channel.id === id)).toMatchObject({ unread_count: 1 });
   const { url } = await zoya.ChannelsApi.shareLink(id);
   const code = url.slice(-8);

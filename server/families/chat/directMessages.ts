@@ -33,7 +33,7 @@ export const chatsOf = (me: string) =>
 const SHARED = ['invite', 'post', 'product', 'result'];
 
 /** Calls and what is shared come from other screens than the chat. */
-function isWritten({ content, mediaType, meta }: MessageBody): boolean {
+export function isWritten({ content, mediaType, meta }: MessageBody): boolean {
   const [media_type, media_meta] = [mediaType as Message['media_type'], meta as Message['media_meta']];
   return !SHARED.includes(dmKind({ media_type, media_meta })) && !media_meta?.channelInvite && !parseCallLine(content);
 }
