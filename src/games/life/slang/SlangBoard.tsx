@@ -76,7 +76,8 @@ export function SlangBoard({ mode }: { mode: Mode }) {
   const word = words[outcomes.length];
   // Where "Next word" was, a word is hinted at or given up: a double tap must not cost it.
   const pointerEvents = useArrivalTouch(String(outcomes.length));
-  const underWay = word !== undefined && (outcomes.length > 0 || hints > 0 || current !== null);
+  const over = outcomes.length + Number(current !== null) >= SLANG_ROUNDS;
+  const underWay = !over && (outcomes.length > 0 || hints > 0 || current !== null);
   useTrendSave(GAME, practice, underWay ? { day, ...state } : null);
 
   if (!word) {
@@ -110,13 +111,21 @@ export function SlangBoard({ mode }: { mode: Mode }) {
     );
   }
 
+  const settle = (outcome: SlangOutcome) => {
+    setMisses(0);
+    setState({ ...state, current: outcome });
+    const all = [...outcomes, outcome];
+    // Not everybody waits for the result.
+    if (all.length < SLANG_ROUNDS) return;
+    const points = slangTotal(all);
+    finish({ ...FRESH, outcomes: all }, { bucket: SLANG_MOST - points, buckets: SLANG_MOST + 1, score: 50 * points });
+  };
   const submit = () => {
     if (current || !typed.trim()) return;
     if (slangMatches(typed, word.word)) {
       dismissKeyboard();
       juice.success();
-      setMisses(0);
-      setState({ ...state, current: { solved: true, hints } });
+      settle({ solved: true, hints });
       return;
     }
     juice.fail();
@@ -130,8 +139,7 @@ export function SlangBoard({ mode }: { mode: Mode }) {
   const giveUp = () => {
     dismissKeyboard();
     juice.reveal();
-    setMisses(0);
-    setState({ ...state, current: { solved: false, hints } });
+    settle({ solved: false, hints });
   };
   const next = () => {
     if (!current) return;
@@ -140,8 +148,6 @@ export function SlangBoard({ mode }: { mode: Mode }) {
     setMisses(0);
     setState(after);
     if (after.outcomes.length < SLANG_ROUNDS) return juice.whoosh();
-    const points = slangTotal(after.outcomes);
-    finish(after, { bucket: SLANG_MOST - points, buckets: SLANG_MOST + 1, score: 50 * points });
     juice.win();
     celebrate({ emojis: ['🔤', '🧠', '💬', '✨'] });
   };
