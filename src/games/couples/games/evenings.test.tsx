@@ -1,11 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
 import { type ComponentType, useState } from 'react';
-import { AppState, type AppStateStatus } from 'react-native';
 import { syncAgeGates } from '@/core/people/ageGate';
 import { Api } from '@/core/rest/Api';
 import { storage } from '@/platform/storage';
-import { onPhone } from '@/ui/onPhone';
+import { onPhone, appSwitcher } from '@/ui/onPhone';
 import type { HeartFeed } from '../../stage3d/hearts/heartFeed';
 import { CupRoulette } from '../sealed/CupRoulette';
 import { OnePhoneTogether } from '../stage/OnePhoneTogether';
@@ -240,20 +239,12 @@ test('ten seconds of a heart begin anew for whoever was called away from them', 
 
 test('a phone call in the middle of ten heartbeats ends them, too', async () => {
   mockParams = {};
-  const heard: ((state: AppStateStatus) => void)[] = [];
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
-    heard.push(listener as (typeof heard)[number]);
-    return { remove: () => {} } as ReturnType<typeof AppState.addEventListener>;
-  });
-  const toApp = (state: AppStateStatus) => {
-    AppState.currentState = state;
-    heard.forEach((listener) => listener(state));
-  };
+  const toApp = appSwitcher();
   await onPhone(<HeartbeatScreen />);
   await press(/^Both hearts/);
   await act(() => jest.advanceTimersByTimeAsync(3000));
-  await act(() => toApp('background'));
-  await act(() => toApp('active'));
+  await toApp('background');
+  await toApp('active');
   await act(() => jest.advanceTimersByTimeAsync(11_000));
   expect(screen.getByRole('button', { name: /^Both hearts/ })).toBeTruthy();
 });

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
 import { useAboveAll } from '@/ui/layers/overlay';
+import { appSwitcher } from '@/ui/onPhone';
 import { SOLO_ROUND_MS, useSoloRound } from './useSoloRound';
 
 test('the minute waits while somebody calls', async () => {
@@ -20,17 +20,7 @@ test('the minute waits while somebody calls', async () => {
 
 test('the minute waits for somebody who has left the app, or is asked whether to leave', async () => {
   jest.useFakeTimers();
-  const heard: ((state: AppStateStatus) => void)[] = [];
-  AppState.currentState = 'active';
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
-    heard.push(listener as (typeof heard)[number]);
-    return { remove: () => {} } as ReturnType<typeof AppState.addEventListener>;
-  });
-  const toApp = (state: AppStateStatus) =>
-    act(() => {
-      AppState.currentState = state;
-      heard.forEach((listener) => listener(state));
-    });
+  const toApp = appSwitcher();
   const game = await renderHook(({ asking }: { asking: boolean }) => useSoloRound({ asking, onHit: () => {}, onMiss: () => {} }), { initialProps: { asking: false } });
   await act(() => game.result.current.start(null, false));
   await toApp('background');
