@@ -37,7 +37,8 @@ function Game({ names: known }: { names: Pair }) {
   const [sent] = useState(() => knowParseLink(params));
   const tones = useCP();
   const [round, setRound] = useState(() => ({ seed: sent?.seed ?? shortSeed(), answers: sent?.answers ?? [], guesses: [] as number[], turned: false, byLink: sent !== null }));
-  const { stage, setStage, leave } = useStaged<'answer' | 'pass' | 'guess' | 'result' | 'rows'>(sent ? 'pass' : 'answer', (at) => at === 'pass' || at === 'guess');
+  const [begun, setBegun] = useState(false);
+  const { stage, setStage, leave } = useStaged<'answer' | 'pass' | 'guess' | 'result' | 'rows'>(sent ? 'pass' : 'answer', (at) => at === 'pass' || at === 'guess' || (at === 'answer' && begun));
   // After a rematch the other one answers.
   const [first, second] = sent ? [sent.nameA, askedBy(sent.nameA, known)] : known;
   const [answerer, guesser] = round.turned ? [second, first] : [first, second];
@@ -48,7 +49,7 @@ function Game({ names: known }: { names: Pair }) {
       setRound({ ...round, answers });
       setStage('pass');
     };
-    return <PickRound title={HEAD} howTo="kitna" kicker={`${answerer}, about you`} cards={cards} tone={tones.a} onBack={leave} onDone={done} />;
+    return <PickRound title={HEAD} howTo="kitna" kicker={`${answerer}, about you`} cards={cards} tone={tones.a} onBack={leave} onBegin={() => setBegun(true)} onDone={done} />;
   }
   if (stage === 'pass') {
     const send = () => sendToPartner(`${answerer} answered 7 questions. How well do you know me?`, webLink(knowLink(round.seed, round.answers, answerer)));
@@ -82,6 +83,7 @@ function Game({ names: known }: { names: Pair }) {
   const { emoji, title, line } = knowVerdict(pct);
   const again = () => {
     setRound({ seed: freshSeed(knowRound, knowRound(round.seed)), answers: [], guesses: [], turned: !round.turned, byLink: false });
+    setBegun(false);
     setStage('answer');
   };
   return (

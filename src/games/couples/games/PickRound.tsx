@@ -19,11 +19,13 @@ interface PickRoundProps {
   cards: readonly { q: string; options: readonly string[] }[];
   tone: string;
   onBack: () => void;
+  /** With the first pick. */
+  onBegin?: () => void;
   onDone: (picks: number[]) => void;
 }
 
 /** One partner alone with the phone: a pick for every card, which may still be changed until the last. */
-export function PickRound({ title, howTo, kicker, cards, tone, onBack, onDone }: PickRoundProps) {
+export function PickRound({ title, howTo, kicker, cards, tone, onBack, onBegin, onDone }: PickRoundProps) {
   const [picks, setPicks] = useState<readonly number[]>([]);
   const [at, setAt] = useState(0);
   const card = cards[at]!;
@@ -32,6 +34,7 @@ export function PickRound({ title, howTo, kicker, cards, tone, onBack, onDone }:
   const pick = (option: number) => {
     const all = [...picks.slice(0, at), option, ...picks.slice(at + 1)];
     if (at + 1 < cards.length) {
+      onBegin?.();
       setPicks(all);
       setAt(at + 1);
       return;

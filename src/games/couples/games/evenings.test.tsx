@@ -36,7 +36,8 @@ jest.mock('expo-router', () => ({
 }));
 let mockShared = '';
 jest.mock('@/platform/share', () => ({ shareText: async (text: string) => void (mockShared = text) }));
-jest.mock('@/games/rooms/exit/useGameExitGuard', () => ({ useGameExitGuard: () => () => {} }));
+let mockAsks = false;
+jest.mock('@/games/rooms/exit/useGameExitGuard', () => ({ useGameExitGuard: (_kind: string, active: boolean) => ((mockAsks = active), () => {}) }));
 jest.mock('@/games/frames/useCanvasRound', () => ({ useCanvasRound: () => null }));
 jest.mock('@/ui/layers/sheetQueue', () => ({ sheet: { confirm: async () => true } }));
 jest.mock('@/games/results/ResultScreen', () => ({
@@ -260,4 +261,18 @@ test('whoever looks at yesterday’s love card finds the way to the new one', as
   expect(screen.getByText(/^RESULT Card of 12 Mar/)).toBeTruthy();
   await fireEvent.press(screen.getByText('Again'));
   expect(screen.getByText(question)).toBeTruthy();
+});
+
+test('whoever goes back in the middle of the seven answers is asked first, again in the next round', async () => {
+  mockParams = {};
+  await onPhone(<KitnaScreen />);
+  expect(mockAsks).toBe(false);
+  // The first press comes before the card takes any.
+  await step();
+  await step();
+  expect(mockAsks).toBe(true);
+  for (let presses = 0; presses < 40 && !screen.queryByText(/^RESULT/); presses += 1) await step();
+  expect(mockAsks).toBe(false);
+  await fireEvent.press(screen.getByText('Again'));
+  expect(mockAsks).toBe(false);
 });
