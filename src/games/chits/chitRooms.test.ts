@@ -101,7 +101,7 @@ test('4 Chits: whoever comes back has their points, and holds up nobody until th
   game.goes('d');
   game.tick();
   game.comes('d');
-  expect(game.see('d')).toMatchObject({ hand: null, players: [{ id: 'a' }, { id: 'b' }, { id: 'c' }, { id: 'd', score: 50 }] });
+  expect(game.see('d')).toMatchObject({ hand: null, dealt: 3, players: [{ id: 'a' }, { id: 'b' }, { id: 'c' }, { id: 'd', score: 50 }] });
   // Nobody waits for the hand that they don't have.
   for (const id of 'abc') game.play('pass', id, { chit: 0 });
   expect(game.see('a').passes).toBe(1);

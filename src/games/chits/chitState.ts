@@ -96,6 +96,8 @@ export interface ChitState {
   guesser: string | null;
   suspects: string[];
   hand: string[] | null;
+  /** How many have one: whoever came later waits for the next round. */
+  dealt: number;
   picked: string[];
   /** The own chit that goes on, for a phone that comes back. */
   myPick: number | null;
@@ -212,6 +214,7 @@ export function toChitState(value: unknown): ChitState {
     guesser: strOrNull(raw.guesser),
     suspects: strArray(raw.suspects),
     hand: Array.isArray(raw.hand) ? strArray(raw.hand) : null,
+    dealt: num(raw.dealt),
     picked: strArray(raw.picked),
     myPick: numberOrNull(raw.myPick),
     slaps: strArray(raw.slaps),

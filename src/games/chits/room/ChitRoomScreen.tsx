@@ -6,6 +6,7 @@ import { Icon } from '@/art/Icon';
 import { capital } from '@/core/capital';
 import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
+import { faceIn } from '@/games/rooms/page/faceIn';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
 import { startWithAll } from '@/games/rooms/page/startWithAll';
 import { Scores } from '@/games/rooms/stage/Scores';
@@ -47,7 +48,7 @@ function Room() {
   const { title, emoji, how, players } = CHIT_GAMES[mode];
   const secret = room?.phase === 'peek' || room?.phase === 'guess';
   const nameOf: PanelProps['nameOf'] = (id, begins = false) => {
-    const name = id === myId ? undefined : room?.seats.find((seat) => seat.id === id)?.name;
+    const name = id === myId || !room ? undefined : faceIn(room, id)?.name;
     const word = id === myId ? 'you' : 'someone';
     return name ?? (begins ? capital(word) : word);
   };

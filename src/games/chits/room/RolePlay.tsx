@@ -45,7 +45,7 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
           {last?.target
             ? `${nameOf(last.guesser, true)} picked ${nameOf(last.target)}. ${last.correct ? 'Right!' : 'Wrong!'}`
             : last?.correct
-              ? `${capital(noun)} ran away.`
+              ? `${capital(noun)} ran away. That counts as found.`
               : last?.guesser
                 ? 'Nobody was accused in time.'
                 : `${theSeeker} left before anybody was accused.`}

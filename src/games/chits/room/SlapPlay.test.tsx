@@ -28,3 +28,8 @@ test('whoever came after the chits were dealt has not slept through the slap', a
   expect(screen.getByText('nisha had four. arjun slapped last.')).toBeOnTheScreen();
   expect(screen.queryByText('zoya')).toBeNull();
 });
+
+test('only those who hold chits are waited for', async () => {
+  await render(at(4, ['Momo', 'Samosa', 'Chai', 'Chai'], { dealt: 2, picked: ['arjun'] }));
+  expect(screen.getByText('1/2 passed')).toBeOnTheScreen();
+});

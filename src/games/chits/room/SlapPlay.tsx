@@ -111,7 +111,7 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
       {!hand && <Watching room={room} me={me} />}
       {phase === 'pass' && (
         <Text style={styles.count}>
-          {picked.length}/{room.seats.length} passed
+          {picked.length}/{room.dealt} passed
         </Text>
       )}
     </BoardPage>

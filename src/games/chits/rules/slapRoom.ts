@@ -130,6 +130,7 @@ export const slapRoom: LiveGame<{ state: SlapMatch; frames: typeof frames; setti
     return {
       ...chitView(state, at),
       hand: hands[who] ?? null,
+      dealt: state.order.length,
       picked: Object.keys(picks),
       myPick: picks[who] ?? null,
       slaps,
