@@ -15,6 +15,7 @@ import { type BoardRoomHandle, useBoardRoom } from '../arcade/live/useBoardRoom'
 import { withRoomGate } from '../rooms/entry/withRoomGate';
 import { Segmented } from '../rooms/lobby/Choice';
 import { BoxesRoomApi } from './BoxesRoomApi';
+import { boxesHeadline } from './boxesHeadline';
 import { boardOf, type BoxesRoom, toBoxesRoom } from './boxesRoomRecord';
 import { boxCount, boxSizeLabel } from './boxGrid';
 import { playBoxLive } from './boxLive';
@@ -142,12 +143,6 @@ function Result({ live, room, onLeave, children }: ResultProps) {
     score: boxCount(boxesOf(id)),
   }));
   const won = players.find(({ id }) => id === myId)?.wins ?? 0;
-  const abandoned = end?.reason === 'forfeit';
-  const headline = () => {
-    if (winners.includes(myId)) return abandoned ? 'Last one at the board' : 'Box by box';
-    if (abandoned) return 'Out before the last line';
-    return seats.includes(myId) ? 'One line too many' : 'Who is next?';
-  };
   return (
     <LiveBoardResult
       game="boxes"
@@ -159,8 +154,8 @@ function Result({ live, room, onLeave, children }: ResultProps) {
       kicker={`Box Fight · ${room.size} boxes`}
       places={places}
       drawn={winners.length > 1}
-      headline={headline()}
-      sub={room.games > 1 ? `${won} of ${room.games} games here are yours` : undefined}
+      headline={boxesHeadline(room, myId)}
+      sub={room.games > 1 && seats.includes(myId) ? `You have won ${won} of ${room.games} games here` : undefined}
       onLeave={onLeave}
     >
       {children}

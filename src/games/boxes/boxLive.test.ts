@@ -2,6 +2,7 @@ import { createChance } from '@/core/chance';
 import { boxLiveCaptures, boxLiveWinners, newBoxLive, playBoxLive, replayBoxLive } from './boxLive';
 import { boxRoom } from './boxRoom';
 import { boxSeatIdentity, boxSeatLabels } from './boxSeats';
+import { boxesHeadline } from './boxesHeadline';
 import { toBoxesRoom } from './boxesRoomRecord';
 import { liveBoardGeometry } from './liveBoardGeometry';
 
@@ -63,4 +64,9 @@ test('a room goes on without those who leave or sleep, until one is left', () =>
   for (let turn = 0; state.phase === 'play' && turn < 40; turn++) state = boxRoom.tick!(state, at);
   expect(state.end?.reason).toBe('forfeit');
   expect(boxRoom.start(at, state).seats).toEqual(['b', 'c', 'a']);
+});
+
+test('a game that was given up says so to its players, not to those who watched', () => {
+  const room = { seats: ['a', 'b'], end: { winners: ['a'], reason: 'forfeit' as const } };
+  expect(['a', 'b', 'c'].map((me) => boxesHeadline(room, me))).toEqual(['Last one at the board', 'Out before the last line', 'Who is next?']);
 });

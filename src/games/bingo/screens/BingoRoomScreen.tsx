@@ -76,6 +76,8 @@ function Final({ live, onLeave }: { live: BingoLive; onLeave: () => void }) {
   const { players, winners, placed } = room!;
   const place = winners.findIndex(({ id }) => id === myId) + 1;
   const marked = players.find(({ id }) => id === myId)?.marked ?? 0;
+  // Whoever comes when all is over never had a card.
+  const played = placed.some(({ id }) => id === myId);
   return (
     <RoomResult
       live={live}
@@ -83,8 +85,8 @@ function Final({ live, onLeave }: { live: BingoLive; onLeave: () => void }) {
       accent="#FFC93C"
       lamp={LAMP}
       kicker="BINGO · FINAL"
-      headline={place === 1 ? 'Nothing escapes you' : place ? 'Sharp eyes, good company' : 'You were busy having fun'}
-      sub={`You spotted ${marked} ${marked === 1 ? 'moment' : 'moments'}`}
+      headline={place === 1 ? 'Nothing escapes you' : place ? 'Sharp eyes, good company' : played ? 'You were busy having fun' : 'Your card comes with the next game'}
+      sub={played ? `You spotted ${marked} ${marked === 1 ? 'moment' : 'moments'}` : undefined}
       happy={place > 0}
       players={placed.map(({ id, rank, score }) => ({ id, rank, score, name: faceIn(room!, id)?.name ?? 'roaster' }))}
       onLeave={onLeave}

@@ -11,7 +11,8 @@ export function TambolaResult({ live, onLeave }: { live: TambolaLive; onLeave: (
   const { players, prizes, xp, ticket, called } = live.room!;
   const own = prizes.filter(({ winnerIds }) => winnerIds.includes(live.myId)).map(({ id }) => PRIZE_LABELS[id]);
   const missing = ticket?.flat().filter((n) => n && !called.includes(n)).length;
-  const consolation = missing === 1 ? 'One number away. As always.' : 'A pretty ticket, at least.';
+  // Whoever comes when all is over never had one.
+  const consolation = !ticket ? 'Your ticket comes with the next game.' : missing === 1 ? 'One number away. As always.' : 'A pretty ticket, at least.';
   const full = prizes.find(({ id }) => id === 'full');
   const house = full?.winners.map((name, i) => (full.winnerIds[i] === live.myId ? 'you' : `@${name}`)) ?? [];
   return (
