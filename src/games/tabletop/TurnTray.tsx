@@ -88,7 +88,7 @@ export function TurnTray(props: TurnTrayProps) {
         <>
           <GameAvatar id={current.id} mascot={current.mascot} photo={current.photo} size={40} color={color} active bot={current.bot} offline={!current.online} />
           <View style={styles.column}>
-            <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.name}>
+            <Text {...fitOne(0.7)} style={styles.name}>
               {current.name}’s turn
             </Text>
             <View style={styles.row}>

@@ -19,3 +19,10 @@ test('a word can be said once the count is over', async () => {
   expect(play).toHaveBeenCalledWith({ type: 'word', text: 'Goa' });
   jest.useRealTimers();
 });
+
+test('nobody thinks whose phone has gone silent', async () => {
+  const room = toAtlas({ phase: 'playing', turn: 'meher', players: [{ id: 'me', lives: 2 }, { id: 'meher', name: 'meher', lives: 2 }] });
+  const live = { room: { ...room, seats: [{ id: 'meher', name: 'meher', online: false }] }, myId: 'me', offset: 0, path: '/live/atlas/ABCDEF', serverNow: Date.now, text: '', hint: null, pop: { n: 0, text: '' } };
+  await onPhone(<AtlasTable live={live as unknown as AtlasLive} />);
+  expect(screen.getByText('meher has lost the line')).toBeOnTheScreen();
+});

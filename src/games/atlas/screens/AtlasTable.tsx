@@ -36,6 +36,7 @@ export function AtlasTable({ live }: { live: AtlasLive }) {
   const { turn, steal, letter, chain, chainLength, players, seats, startsAt } = room;
   const me = players.find(({ id }) => id === myId);
   const nameOf = (id: string | null) => (id === myId ? 'You' : (players.find((player) => player.id === id)?.name ?? 'Somebody'));
+  const silent = seats.some(({ id, online }) => id === turn && online === false);
   const myTurn = started && turn === myId;
   const maySteal = steal !== null && steal.from !== myId && !!me && !me.out;
   const mode = ATLAS_MODES.find(({ id }) => id === room.settings.mode);
@@ -53,7 +54,7 @@ export function AtlasTable({ live }: { live: AtlasLive }) {
             {mode?.emoji} {mode?.label.toUpperCase()} · LAP {room.lap}
           </Text>
           <Text {...fitLines(2, 0.7)} aria-live="polite" style={styles.whose}>
-            {steal ? (maySteal ? 'Steal it, now!' : 'Others may steal…') : turn === myId ? 'Your turn' : `${nameOf(turn)} is thinking`}
+            {steal ? (maySteal ? 'Steal it, now!' : 'Others may steal…') : turn === myId ? 'Your turn' : `${nameOf(turn)} ${silent ? 'has lost the line' : 'is thinking'}`}
           </Text>
           <TurnBar endsAt={room.turnEndsAt} total={steal ? STEAL_MS : room.turnTotal} offset={offset} />
         </View>
