@@ -79,7 +79,7 @@ function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }
       emoji="🔨"
       accent={AUCTION.gold}
       lamp={LAMP}
-      kicker="IPL AUCTION · FINAL"
+      kicker={settings.mode === 'ipl' ? 'IPL AUCTION · FINAL' : 'AUCTION · FINAL'}
       headline={(place) => (place === 1 ? 'The owner’s box is all yours' : place ? `Great ${haul}. On paper` : 'The hammer rests')}
       sub={mine && `Your ${haul}: ${mine.rating ?? 0} of 100${standings.length > 2 ? ` · votes: ${mine.votes}` : ''}`}
       players={standings}

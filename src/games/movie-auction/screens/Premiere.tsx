@@ -32,7 +32,7 @@ const LOVED = ['SUPER_HIT', 'BLOCKBUSTER', 'ALL_TIME_BLOCKBUSTER'];
 export function Premiere({ results, myId, onDone }: PremiereProps) {
   const { bottom, top } = useSafeAreaInsets();
   const films = results.players
-    .flatMap(({ id, name, movies }) => movies.map((movie) => ({ ...movie, owner: id === myId ? 'you' : name, ownerId: id })))
+    .flatMap(({ id, name, movies }) => movies.map((movie) => ({ ...movie, owner: id === myId ? 'You' : name, ownerId: id })))
     .sort((a, b) => a.points.total - b.points.total);
   const [step, setStep] = useState({ at: 0, open: false });
   const film = films[step.at];
