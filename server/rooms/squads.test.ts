@@ -109,6 +109,44 @@ test('a lobby that everybody leaves was no game of the squad, unless they had pl
   await squad.until(() => squad.state.activity?.game === 'guess' && squad.state.activity.ended);
 });
 
+test('a lobby of which only a friend who has left the squad remains comes to nothing with them', async () => {
+  const { code } = await ask('meera', '');
+  await ask('dev', `/${code}/join`);
+  const squad = await line('dev', code);
+  const { code: room, phones } = await roomWith(town, 'ludo', {}, 'meera');
+  await ask('meera', `/${code}/game`, { game: 'ludo', code: room });
+  await ask('meera', `/${code}/leave`);
+  phones[0]!.send({ type: 'leave' });
+  await phones[0]!.drop();
+  await squad.until(() => squad.state.activity?.ended !== false);
+  expect(squad.state.activity).toBeNull();
+});
+
+test('after a rematch everybody can be called back to the squad once more', async () => {
+  const { code } = await ask('meera', '');
+  const squad = await line('meera', code);
+  const { code: room, phones } = await roomWith(town, 'xox', {}, 'meera', 'dev');
+  const { view } = await ask('meera', `/${code}/game`, { game: 'xox', code: room });
+  await begin(phones);
+  phones[1]!.send({ type: 'resign' });
+  phones[1]!.send({ type: 'leave' });
+  await squad.until(() => squad.state.activity.ended);
+  expect(squad.state.activity.id).toBe(view.activity.id);
+  phones[0]!.send({ type: 'lobby' });
+  await squad.until(() => !squad.state.activity.ended);
+  expect(squad.state.activity.id).not.toBe(view.activity.id);
+});
+
+test('friends who start the same game in the same moment meet in one room', async () => {
+  const { code } = await ask('meera', '');
+  await ask('dev', `/${code}/join`);
+  const [first, second, other] = [await roomWith(town, 'ludo', {}, 'meera'), await roomWith(town, 'ludo', {}, 'dev'), await roomWith(town, 'snakes', {}, 'dev')];
+  const start = async (who: string, game: string, room: string) => (await ask(who, `/${code}/game`, { game, code: room })).view.activity.code;
+  expect(await start('meera', 'ludo', first.code)).toBe(first.code);
+  expect(await start('dev', 'ludo', second.code)).toBe(first.code);
+  expect(await start('dev', 'snakes', other.code)).toBe(other.code);
+});
+
 test('whoever leaves the lobby before the match begins hasn’t played it', async () => {
   const { code } = await ask('meera', '');
   await ask('dev', `/${code}/join`);
@@ -193,6 +231,16 @@ test('whoever comes from a match that is over finds what friends have begun mean
   const { code: next } = await roomWith(town, 'snakes', {}, 'omkar');
   await ask('omkar', `/${code}/game`, { game: 'snakes', code: next });
   expect(await ask('riya', '', { game: 'xox', code: over })).toMatchObject({ code, view: { activity: { code: next } } });
+});
+
+test('nobody is called to a match that is over', async () => {
+  const { code: over, phones } = await roomWith(town, 'xox', {}, 'riya', 'vivek');
+  await begin(phones);
+  phones[1]!.send({ type: 'leave' });
+  await phones[0]!.phase('over');
+  const { code } = await ask('riya', '');
+  await ask('omkar', `/${code}/join`);
+  expect(await ask('riya', '', { game: 'xox', code: over })).toMatchObject({ code, view: { activity: { code: over, ended: true } } });
 });
 
 test('whoever stays on a result hears who picks the next game, and comes along', async () => {

@@ -21,6 +21,8 @@ import names from './squadNames.json';
 import { expiresAt, loadSquad, quietSquads, removeSquad, saveSquad, type Squad, SQUAD_MAX, SQUAD_TABLES, squadFrom, squadOf } from './squadStore';
 
 const SWEEP_MS = 30_000;
+/** Friends who start the same game so shortly one after the other meant the same one. */
+const SAME_MOMENT_MS = 4000;
 const oneOf = (words: readonly string[]) => words[randomInt(words.length)]!;
 const newName = () => `${oneOf(names.first)} ${oneOf(names.second)} ${randomInt(2, 100)}`;
 
@@ -176,12 +178,21 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
   /** What the squad plays from now on. A match that is over doesn't take the place of one that friends have begun meanwhile. */
   function turnTo(squad: Squad, room: Room, person: Person): Squad {
     const { activity } = squad;
-    if (activity?.code === room.code || (room.status === 'ended' && activity?.ended === false)) return squad;
+    if (activity?.code === room.code || (room.status === 'ended' && activity?.ended === false) || isTwin(squad, room, person)) return squad;
     const next = started(room, person, squad.members);
     // What others wished for still waits its turn.
     const granted = pickForActivity(next.game, next.mode)?.id;
     const votes = Object.fromEntries(Object.entries(squad.votes).filter(([pick]) => pick !== granted));
-    return change(squad, { activity: next, played: lastPlayed(squad), votes }, person.id);
+    const played = lastPlayed(squad);
+    return change(squad, { activity: upToDate({ ...squad, activity: next, played }), played, votes }, person.id);
+  }
+
+  /** Somebody else has just opened a lobby for the same game. */
+  function isTwin({ activity, members }: Squad, room: Room, { id }: Person): boolean {
+    if (!activity || activity.ended || activity.startedBy.id === id || Date.now() - activity.startedAt > SAME_MOMENT_MS) return false;
+    const { title, mode } = gameOf(room);
+    const isAlone = !members.some((member) => member.id !== id && personIn(room, member.id));
+    return activity.title === title && activity.mode === mode && room.status === 'open' && !wasPlayed(room) && isAlone;
   }
 
   /** What the squad goes back to when its newest lobby comes to nothing. */
@@ -191,12 +202,16 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
   }
 
   /** The squad's game as its room stands: over, left to its bots, on again after a rematch, or another one. */
-  function upToDate({ activity, members }: Squad): Squad['activity'] {
+  function upToDate(squad: Squad): Squad['activity'] {
+    const { activity, members } = squad;
     const room = activity && loadRoom(db, activity.code)?.room;
     const ended = !!room && (room.status === 'ended' || room.status === 'expired' || !members.some(({ id }) => personIn(room, id)));
     const game = room && gameOf(room);
+    if (ended && !wasPlayed(room)) return upToDate({ ...squad, activity: lastPlayed(squad), played: null });
     if (!game || (activity.ended === ended && activity.title === game.title)) return activity;
-    return { ...activity, ...game, ended, endedAt: ended ? Date.now() : null, startedAt: room.startsAt || activity.startedAt };
+    // Whoever closed the call back to the squad after one match hears it again after the next.
+    const id = activity.ended && !ended ? randomUUID() : activity.id;
+    return { ...activity, ...game, id, ended, endedAt: ended ? Date.now() : null, startedAt: room.startsAt || activity.startedAt };
   }
 
   app.post(squadsPath.pattern, async (c) => {
@@ -345,9 +360,7 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
     if (room.status === before.status && room.settings === before.settings && heads(room) === heads(before)) return;
     const squad = squadFrom(db, room.code);
     if (!squad) return;
-    const visited = (at: Room) => squad.members.some(({ id }) => personIn(at, id));
-    const cameToNothing = squad.activity?.code === room.code && !wasPlayed(room) && visited(before) && !visited(room);
-    const current = upToDate(cameToNothing ? { ...squad, activity: lastPlayed(squad) } : squad);
+    const current = upToDate(squad);
     const plays = isPlaying(room) && current?.code === room.code;
     const activity = !plays ? current : isPlaying(before) ? withLatecomers(current, room) : beginning(current, room);
     if (activity !== squad.activity) change(squad, { activity });

@@ -9,7 +9,7 @@ import { isOpen, toRoom } from '@/nav/toRoom';
 import { onRoomOnScreen, type OnScreenRoom, type RoomExit, roomOnScreen } from '@/games/saves/roomOnScreen';
 import { leaveTableBelow, mayLeaveTableBelow } from './leaveTableBelow';
 import { SquadApi } from './SquadApi';
-import type { SquadPick } from './squadPicks';
+import { pickForActivity, type SquadPick } from './squadPicks';
 import { clearSquad, dismiss, holdSquad, useSquad } from './squadStore';
 import { isSquadGame, myVote, parseView, type SquadMemberRoom, squadRoomPath, votesAfter } from './squadView';
 
@@ -124,7 +124,7 @@ async function shareRoom(squad: string, room: { game: string; code: string; mode
 }
 
 /** Opens a room for everybody; the others are called. */
-export async function startSquadGame({ game, mode, settings, lobby }: SquadPick): Promise<void> {
+export async function startSquadGame({ id, game, mode, settings, lobby }: SquadPick): Promise<void> {
   const { code: squad } = useSquad.getState();
   picked = lobby ? game : null;
   if (!squad || lobby) return pushOnce((lobby?.href ?? '/play') as never);
@@ -135,7 +135,10 @@ export async function startSquadGame({ game, mode, settings, lobby }: SquadPick)
   if (!isMine()) return;
   await shareRoom(squad, { game, code, ...(mode && { mode }) });
   if (!isMine() || !stillHere()) return;
-  const path = squadRoomPath(game, code);
+  // A friend may have started the same game in the same moment: all meet in one room.
+  const { activity } = useSquad.getState().view ?? {};
+  const isSame = activity && !activity.ended && pickForActivity(activity.game, activity.mode)?.id === id;
+  const path = squadRoomPath(game, isSame ? activity.code : code);
   leaveTableBelow(path);
   router.push(path as never);
 }
