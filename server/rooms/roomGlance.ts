@@ -1,3 +1,5 @@
+import { listed } from '@/core/listed';
+import { allTied } from '@/games/results/allTied';
 import type { RoomStatusInfo } from '@/games/rooms/roomRecords';
 import type { Database } from '../database';
 import { entryOf, expiryOf, isLive, titleOf } from './games';
@@ -7,9 +9,13 @@ import { squadDoor } from './squadStore';
 
 const GONE: RoomStatusInfo = { status: 'expired', winner: null, member: false, watchable: false, mode: null, title: null };
 
-/** Also one who has left the result. */
-const winnerOf = ({ placed, seats, known }: Room) =>
-  [...seats, ...known].find(({ id }) => placed?.some((entry) => entry.rank === 1 && entry.id === id))?.name ?? null;
+/** All who share the first place, also those who have left the result. Where everybody does, nobody has won. */
+function winnerOf({ placed, seats, known }: Room): string | null {
+  if (!placed || allTied(placed)) return null;
+  const people = [...seats, ...known];
+  const names = placed.filter(({ rank }) => rank === 1).flatMap(({ id }) => people.find((person) => person.id === id)?.name ?? []);
+  return listed(names) || null;
+}
 
 /** A room from outside, as its invites and its door show it. */
 export function roomGlance(db: Database, viewer: string, game: string, code: string): RoomStatusInfo {
