@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, StyleSheet, Text, useWindowDimensions, View } f
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { G, SNAKES_SEAT } from '@/games/rooms/lobby/gameLook';
 import { useCalm } from '@/ui/calm';
-import { fitOne } from '@/ui/fitText';
+import { fitOne, fitSize } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
 import { DICE_TINT, SNAKES_BOARD } from '../../tabletop/boardLook';
 import type { BoardTableProps } from '../../tabletop/BoardRoom';
@@ -31,7 +31,7 @@ const ROOMY = 740;
 /** The board in play, with everybody round it. */
 export function SnakesTable(props: SnakesTableProps) {
   const { view, match, me, connected, offset, path, send, replay, waiting } = props;
-  const { height } = useWindowDimensions();
+  const { height, width } = useWindowDimensions();
   const calm = useCalm();
   const prefs = useGamePrefs();
   const [size, setSize] = useState(0);
@@ -111,7 +111,7 @@ export function SnakesTable(props: SnakesTableProps) {
       </View>
       <View aria-live="polite" style={styles.feed}>
         {(replay.feed.length ? replay.feed : [{ key: 0, text: 'First to 100 wins' }]).slice(0, roomy ? 2 : 1).map(({ key, text }, i) => (
-          <Text key={key} {...fitOne(0.8)} style={[styles.line, i > 0 && styles.older]}>
+          <Text key={key} {...fitOne(0.8)} style={[styles.line, { fontSize: fitSize(text, 12, width - 36, { smallest: 0.8 }) }, i > 0 && styles.older]}>
             {text}
           </Text>
         ))}
@@ -156,6 +156,6 @@ const styles = StyleSheet.create({
   // What flies off the board passes over the plates.
   stage: { zIndex: 1, flex: 1, alignItems: 'center', justifyContent: 'center' },
   feed: { marginHorizontal: 8, paddingHorizontal: 10, paddingVertical: 2, borderRadius: 10, backgroundColor: SNAKES_BOARD.log },
-  line: { fontFamily: F.semi, fontSize: 12, lineHeight: 16, textAlign: 'center', color: SNAKES_BOARD.logInk },
+  line: { fontFamily: F.semi, lineHeight: 16, textAlign: 'center', color: SNAKES_BOARD.logInk },
   older: { opacity: 0.6 },
 });
