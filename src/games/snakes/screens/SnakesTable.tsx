@@ -28,6 +28,10 @@ type SnakesTableProps = BoardTableProps<SnakesView> & { replay: ReturnType<typeo
 
 const ROOMY = 740;
 
+const LINE = 12;
+/** The feed's edges, left and right. */
+const AROUND = 36;
+
 /** The board in play, with everybody round it. */
 export function SnakesTable(props: SnakesTableProps) {
   const { view, match, me, connected, offset, path, send, replay, waiting } = props;
@@ -111,7 +115,7 @@ export function SnakesTable(props: SnakesTableProps) {
       </View>
       <View aria-live="polite" style={styles.feed}>
         {(replay.feed.length ? replay.feed : [{ key: 0, text: 'First to 100 wins' }]).slice(0, roomy ? 2 : 1).map(({ key, text }, i) => (
-          <Text key={key} {...fitOne(0.8)} style={[styles.line, { fontSize: fitSize(text, 12, width - 36, { smallest: 0.8 }) }, i > 0 && styles.older]}>
+          <Text key={key} {...fitOne(0.8)} style={[styles.line, { fontSize: fitSize(text, LINE, width - AROUND, { smallest: 0.8 }) }, i > 0 && styles.older]}>
             {text}
           </Text>
         ))}
