@@ -255,6 +255,22 @@ test('whoever stays on a result hears who picks the next game, and comes along',
   expect(await phones[1]!.phase('lobby')).toMatchObject({ movedOn: [] });
 });
 
+test('a newcomer who is left at the result hears that the squad has begun another game', async () => {
+  const { code } = await ask('rohan', '');
+  await ask('nisha', `/${code}/join`);
+  const { code: room, phones } = await roomWith(town, 'guess', { packId: 'india' }, 'rohan', 'nisha', 'tara');
+  await ask('rohan', `/${code}/game`, { game: 'guess', code: room });
+  await begin(phones);
+  phones[0]!.send({ type: 'end' });
+  const { players } = await phones[2]!.phase('final');
+  phones[1]!.send({ type: 'leave' });
+  await phones[1]!.drop();
+  const { code: next } = await roomWith(town, 'snakes', {}, 'nisha');
+  await ask('nisha', `/${code}/game`, { game: 'snakes', code: next });
+  await phones[2]!.until(() => phones[2]!.state.movedOn.length);
+  expect(phones[2]!.state.movedOn).toEqual([players[1].id]);
+});
+
 test('the link of a game that friends have left leads their friends, and nobody else, to the next one', async () => {
   const { code: over, phones } = await roomWith(town, 'xox', {}, 'zoya', 'rohan');
   const { code } = await ask('zoya', '', { game: 'xox', code: over });

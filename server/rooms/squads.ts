@@ -184,6 +184,8 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
     const granted = pickForActivity(next.game, next.mode)?.id;
     const votes = Object.fromEntries(Object.entries(squad.votes).filter(([pick]) => pick !== granted));
     const played = lastPlayed(squad);
+    const left = activity && loadRoom(db, activity.code)?.room;
+    if (left) tellTable(left, squad, person.id);
     return change(squad, { activity: upToDate({ ...squad, activity: next, played }), played, votes }, person.id);
   }
 
