@@ -1,6 +1,7 @@
 import { once } from 'node:events';
 import { request } from 'node:http';
 import { SQUAD_PICKS } from '@/games/squad/squadPicks';
+import { lastGameLine } from '@/games/squad/squadView';
 import { startTown, type TestServer } from '../testing';
 import { catalogueIdOf } from './games';
 import { begin, enter, listen, roomWith } from './testing';
@@ -240,7 +241,13 @@ test('nobody is called to a match that is over', async () => {
   await phones[0]!.phase('over');
   const { code } = await ask('riya', '');
   await ask('omkar', `/${code}/join`);
-  expect(await ask('riya', '', { game: 'xox', code: over })).toMatchObject({ code, view: { activity: { code: over, ended: true } } });
+  // The result has been looked at for long.
+  const later = Date.now() + 20 * 60_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => later);
+  const { view } = await ask('riya', '', { game: 'xox', code: over });
+  jest.restoreAllMocks();
+  expect(view).toMatchObject({ code, activity: { code: over, ended: true } });
+  expect(lastGameLine(view.activity)).toBe('1 played · 1 min');
 });
 
 test('whoever stays on a result hears who picks the next game, and comes along', async () => {

@@ -6,6 +6,7 @@ import { cleanLine } from '@/games/rooms/fields';
 import { pickById, pickForActivity } from '@/games/squad/squadPicks';
 import { squadGamePath, squadJoinPath, squadLeavePath, squadLivePath, squadPath, squadsPath } from '@/games/squad/squadRoutes';
 import { isSquadGame, type SquadMemberRoom, votesAfter } from '@/games/squad/squadView';
+import { sql } from '../database';
 import { readInput } from '../input';
 import type { Frame, Guest } from '../live/live';
 import { notFound, notYours, Refusal } from '../refusal';
@@ -203,6 +204,12 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
     return room && wasPlayed(room) ? activity : played;
   }
 
+  /** A squad may be made of a result that has long been on the screen. */
+  function endOf({ code, status }: Room): number {
+    const match = status === 'ended' && db.get<{ at: string }>(sql`select at from room_matches where room = ${code} order by number desc limit 1`);
+    return match ? Date.parse(match.at) : Date.now();
+  }
+
   /** The squad's game as its room stands: over, left to its bots, on again after a rematch, or another one. */
   function upToDate(squad: Squad): Squad['activity'] {
     const { activity, members } = squad;
@@ -213,7 +220,7 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
     if (!game || (activity.ended === ended && activity.title === game.title)) return activity;
     // Whoever closed the call back to the squad after one match hears it again after the next.
     const id = activity.ended && !ended ? randomUUID() : activity.id;
-    return { ...activity, ...game, id, ended, endedAt: ended ? Date.now() : null, startedAt: room.startsAt || activity.startedAt };
+    return { ...activity, ...game, id, ended, endedAt: ended ? endOf(room) : null, startedAt: room.startsAt || activity.startedAt };
   }
 
   app.post(squadsPath.pattern, async (c) => {
