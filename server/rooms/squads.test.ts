@@ -293,6 +293,17 @@ test('the link of a game that friends have left leads their friends, and nobody 
   expect(await Promise.all(['kabir', 'omkar', 'rohan'].map(glance))).toEqual([{ game: 'snakes', code: next }, undefined, undefined]);
 });
 
+test('friends who go on from a call meet in one squad, and nobody else gets in', async () => {
+  const { friends } = await town.ask('zoya', 'GET', '/v1/invites/friends');
+  const { id } = friends.find(({ username }: any) => username === 'kabir');
+  const { code: call } = await town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, groupIds: [id] });
+  await Promise.all(['zoya', 'kabir'].map((who) => listen(town, who, `/live/calls/${call}`)));
+  const { code } = await ask('zoya', '', { call });
+  expect((await town.ask('kabir', 'GET', `/v1/invites?code=${code}`)).invites).toMatchObject([{ game: 'squad', status: 'pending' }]);
+  expect(names((await ask('kabir', '', { call })).view)).toEqual(['zoya', 'kabir']);
+  expect((await ask('omkar', '', { call })).code).not.toBe(code);
+});
+
 test('one squad a person, and eight people a squad', async () => {
   const { code } = await ask('zoya', '');
   const { code: other } = await ask('joel', '');

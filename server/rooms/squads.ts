@@ -1,11 +1,12 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { Context } from 'hono';
+import { callLivePath } from '@/calls/callsRoutes';
 import { findBannedTerms } from '@/core/bannedTerms';
 import { objectOf } from '@/core/records/readers';
 import { cleanLine } from '@/games/rooms/fields';
 import { pickById, pickForActivity } from '@/games/squad/squadPicks';
 import { squadGamePath, squadJoinPath, squadLeavePath, squadLivePath, squadPath, squadsPath } from '@/games/squad/squadRoutes';
-import { isSquadGame, type SquadMemberRoom, votesAfter } from '@/games/squad/squadView';
+import { isSquadCode, isSquadGame, type SquadMemberRoom, votesAfter } from '@/games/squad/squadView';
 import { sql } from '../database';
 import { readInput } from '../input';
 import type { Frame, Guest } from '../live/live';
@@ -13,13 +14,13 @@ import { notFound, notYours, Refusal } from '../refusal';
 import { asker, type Env, type Services } from '../services';
 import { titleOf } from './games';
 import type { Host } from './host';
-import { answerInvites, forgetAnswers } from './invites';
+import { answerInvites, forgetAnswers, type Invites } from './invites';
 import { playerOf } from './playerOf';
 import { isPlaying, knows, newCode, PACE, type Person, personIn, type Room, seatOf } from './room';
 import { chatVerbs } from './roomChat';
 import { loadRoom } from './roomStore';
 import names from './squadNames.json';
-import { expiresAt, loadSquad, quietSquads, removeSquad, saveSquad, type Squad, SQUAD_MAX, SQUAD_TABLES, squadFrom, squadOf } from './squadStore';
+import { expiresAt, loadSquad, quietSquads, removeSquad, saveSquad, type Squad, SQUAD_MAX, SQUAD_TABLES, squadDoor, squadFrom, squadOf } from './squadStore';
 
 const SWEEP_MS = 30_000;
 /** Friends who start the same game so shortly one after the other meant the same one. */
@@ -43,12 +44,14 @@ const arrived = (activity: Activity, room: Room, person: string): Activity =>
   activity.joined.includes(person) ? activity : answered(activity, person, playsIn(room, person));
 
 /** Friends who stay together from game to game. What it returns hears of every change to a room. */
-export function squads({ app, db, live, atClose }: Services, host: Host): (room: Room, before: Room) => void {
+export function squads({ app, db, live, atClose }: Services, host: Host, { call: invite }: Invites): (room: Room, before: Room) => void {
   db.tables(SQUAD_TABLES);
   const guests = new Set<Guest>();
   /** The game room that somebody looks at. */
   const whereabouts = new Map<string, SquadMemberRoom>();
   const awaySince = new Map<string, number>();
+  /** Squads by the call from which friends have come. */
+  const fromCalls = new Map<string, string>();
 
   const isHere = (code: string, person: string) => [...guests].some((guest) => guest.path === squadLivePath(code) && guest.person === person);
   const tell = (code: string, frame: Frame, person?: string) => {
@@ -236,7 +239,13 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
       tellTable(room, squad, person.id);
       return c.json({ code: squad.code, view: viewOf(squad, person.id) });
     }
+    const call = isSquadCode(input.raw('call')) ? input.text('call') : '';
+    const onCall = call ? live.present(callLivePath(call)) : new Set<string>();
+    const isOnCall = onCall.has(person.id);
+    const theirs = isOnCall ? loadSquad(db, fromCalls.get(call) ?? '') : null;
+    if (theirs && theirs.members.length < SQUAD_MAX) return c.json({ code: theirs.code, view: viewOf(enter(theirs, person), person.id) });
     const code = newCode();
+    if (isOnCall) fromCalls.set(call, code);
     leaveOther(person.id, code);
     const squad: Squad = {
       code,
@@ -249,6 +258,8 @@ export function squads({ app, db, live, atClose }: Services, host: Host): (room:
     };
     if (squad.activity) squad.activity = upToDate(squad);
     saveSquad(db, squad);
+    // The call may end for them now.
+    if (isOnCall) invite(c, squadDoor(db, code)!, [...onCall]);
     if (room) tellTable(room, squad, person.id);
     if (room?.status === 'open') callTable(room, person.id);
     return c.json({ code, view: viewOf(squad, person.id) }, 201);

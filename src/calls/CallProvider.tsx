@@ -103,7 +103,7 @@ function LiveCall({ session }: { session: CallSession }) {
     code,
     minimised,
     onEnd: (reason: EndReason, durationMs: number) => finishCall(session, { me: stillSigned() ? me : null, peerId: peer.id }, reason, durationMs),
-    onSquad: (endCall: () => void) => void moveToSquad(endCall),
+    onSquad: (endCall: () => void) => void moveToSquad(code, endCall),
     onMinimise: minimiseCall,
     onRestore: returnToCall,
   };

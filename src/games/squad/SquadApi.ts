@@ -22,9 +22,12 @@ const toPreview = (value: unknown): SquadPreview => {
   };
 };
 
+/** Where friends are together already. */
+export type SquadOrigin = { game: string; code: string } | { call: string };
+
 export const SquadApi = {
-  async create(room?: { game: string; code: string }): Promise<{ code: string; view: Raw }> {
-    const { code, view } = await post(squadsPath(), room ?? {});
+  async create(origin?: SquadOrigin): Promise<{ code: string; view: Raw }> {
+    const { code, view } = await post(squadsPath(), origin ?? {});
     return { code: str(code), view: objectOf(view) };
   },
   async read(code: string): Promise<{ member: boolean; view: Raw; preview: SquadPreview }> {

@@ -8,7 +8,7 @@ import { sameScreen } from '@/nav/sameScreen';
 import { isOpen, toRoom } from '@/nav/toRoom';
 import { onRoomOnScreen, type OnScreenRoom, type RoomExit, roomOnScreen } from '@/games/saves/roomOnScreen';
 import { leaveTableBelow, mayLeaveTableBelow } from './leaveTableBelow';
-import { SquadApi } from './SquadApi';
+import { SquadApi, type SquadOrigin } from './SquadApi';
 import { pickForActivity, type SquadPick } from './squadPicks';
 import { clearSquad, dismiss, holdSquad, useSquad } from './squadStore';
 import { isSquadGame, myVote, parseView, type SquadMemberRoom, squadRoomPath, votesAfter } from './squadView';
@@ -44,12 +44,12 @@ export function openSquad({ replace = false } = {}): void {
   else pushOnce('/squad' as never);
 }
 
-export async function startSquad(room?: { game: string; code: string }): Promise<string> {
+export async function startSquad(origin?: SquadOrigin): Promise<string> {
   const isMine = sameSession();
-  const { code, view } = await SquadApi.create(room);
+  const { code, view } = await SquadApi.create(origin);
   if (!isMine()) return code;
   adoptSquad(code, view);
-  if (room) shared.add(room.code);
+  if (origin && 'code' in origin) shared.add(origin.code);
   return code;
 }
 
