@@ -110,17 +110,16 @@ test('a lobby that everybody leaves was no game of the squad, unless they had pl
   await squad.until(() => squad.state.activity?.game === 'guess' && squad.state.activity.ended);
 });
 
-test('a lobby of which only a friend who has left the squad remains comes to nothing with them', async () => {
+test('a lobby where nobody sits but a friend who has left the squad is none of its games', async () => {
   const { code } = await ask('meera', '');
   await ask('dev', `/${code}/join`);
   const squad = await line('dev', code);
   const { code: room, phones } = await roomWith(town, 'ludo', {}, 'meera');
   await ask('meera', `/${code}/game`, { game: 'ludo', code: room });
   await ask('meera', `/${code}/leave`);
-  phones[0]!.send({ type: 'leave' });
-  await phones[0]!.drop();
-  await squad.until(() => squad.state.activity?.ended !== false);
+  await squad.until(() => names(squad.state).join() === 'dev');
   expect(squad.state.activity).toBeNull();
+  await phones[0]!.drop();
 });
 
 test('after a rematch everybody can be called back to the squad once more', async () => {

@@ -97,7 +97,7 @@ export function squads({ app, db, live, atClose }: Services, host: Host, { call:
     if (members.length === 0) removeSquad(db, code);
     else {
       const host = person === hostId ? (members.find(({ id }) => isHere(code, id)) ?? members[0]!).id : hostId;
-      change(squad, { members, hostId: host, votes: votesAfter(squad.votes, person, null) });
+      change(squad, { members, hostId: host, activity: upToDate({ ...squad, members }), votes: votesAfter(squad.votes, person, null) });
       if (host !== hostId) tell(code, { type: 'host', hostId: host });
     }
     live.expel(squadLivePath(code), person);
