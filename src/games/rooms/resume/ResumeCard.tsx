@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
 import { GameIllustration } from '@/games/play/art/GameIllustration';
 import { openSnapshot } from '@/games/saves/openSnapshot';
-import { dismissSnapshot } from '@/games/saves/saveStore';
+import { dismissSnapshot, forgetRoom } from '@/games/saves/saveStore';
 import { type GameSnapshot, savedAgo } from '@/games/saves/snapshot';
 import { useDockSpace } from '@/nav/dockSpace';
 import { bannerBottomIn, bannerBottomOut } from '@/ui/layers/bannerMotion';
@@ -14,9 +14,17 @@ import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { InvitesApi } from '../InvitesApi';
 
 /** The tab bar, and air around it. */
 const ABOVE_TABS = 64 + 30 + 10;
+
+/** A phone that was off hasn't heard that its room has closed. A match that has ended is still worth going back to. */
+async function forgetIfClosed({ kind, key, code }: GameSnapshot): Promise<void> {
+  if (kind !== 'room' || !code) return;
+  const room = await InvitesApi.room(key.replace('room:', ''), code).catch(() => null);
+  if (room?.status === 'expired') forgetRoom(code);
+}
 
 interface ResumeCardProps {
   offer: GameSnapshot;
@@ -37,6 +45,7 @@ export function ResumeCard({ offer, dock }: ResumeCardProps) {
   const sub = isRoom ? `${title} is still live` : `${title} · saved ${savedAgo(savedAt, Math.max(now, savedAt))}`;
   const foot = Math.max(bottom, 10) + ABOVE_TABS + (dock > 0 ? dock + 10 : 0);
   const [height, setHeight] = useState(0);
+  useEffect(() => void forgetIfClosed(offer), [offer]);
   useEffect(() => {
     useDockSpace.setState({ card: height && foot + height });
     return () => useDockSpace.setState({ card: 0 });
