@@ -11,7 +11,7 @@ import { leaveTableBelow, mayLeaveTableBelow } from './leaveTableBelow';
 import { SquadApi, type SquadOrigin } from './SquadApi';
 import { pickForActivity, type SquadPick } from './squadPicks';
 import { clearSquad, dismiss, holdSquad, useSquad } from './squadStore';
-import { isSquadGame, myVote, parseView, type SquadMemberRoom, squadRoomPath, votesAfter } from './squadView';
+import { isSquadGame, myVote, parseView, type SquadActivity, type SquadMemberRoom, squadRoomPath, votesAfter } from './squadView';
 
 /** The line to the squad, while there is one. */
 export const squadLine: SocketSlot = { current: null };
@@ -114,13 +114,14 @@ export function voteNext(pick: string, me: string): boolean {
   return true;
 }
 
-/** Makes a room the squad's game. The line is quicker at times: what it has brought meanwhile stays. */
-async function shareRoom(squad: string, room: { game: string; code: string; mode?: string }): Promise<void> {
+/** Makes a room the squad's game, and tells what the squad plays then. The line is quicker at times: what it has brought meanwhile stays. */
+async function shareRoom(squad: string, room: { game: string; code: string; mode?: string }): Promise<SquadActivity | null> {
   shared.add(room.code);
   const isMine = sameSession();
   const { view } = useSquad.getState();
   const answer = await SquadApi.game(squad, room);
   if (isMine() && useSquad.getState().view === view) setSquadView(answer);
+  return parseView(answer)?.activity ?? null;
 }
 
 /** Opens a room for everybody; the others are called. */
@@ -133,10 +134,9 @@ export async function startSquadGame({ id, game, mode, settings, lobby }: SquadP
   const code = await createRoom(game, mode, settings);
   if (!code) throw new Error('Could not open that game. Try again.');
   if (!isMine()) return;
-  await shareRoom(squad, { game, code, ...(mode && { mode }) });
+  const activity = await shareRoom(squad, { game, code, ...(mode && { mode }) });
   if (!isMine() || !stillHere()) return;
   // A friend may have started the same game in the same moment: all meet in one room.
-  const { activity } = useSquad.getState().view ?? {};
   const isSame = activity && !activity.ended && pickForActivity(activity.game, activity.mode)?.id === id;
   const path = squadRoomPath(game, isSame ? activity.code : code);
   leaveTableBelow(path);
