@@ -14,6 +14,8 @@ export interface Squad {
   played?: Squad['activity'];
   votes: SquadVotes;
   touched: number;
+  /** The call from which its friends have come. */
+  call?: string;
 }
 
 export const SQUAD_MAX = 8;
@@ -38,6 +40,7 @@ export const squadOf = (db: Database, person: string) =>
   read(db.get(sql`select body from squads join squad_people using (code) where person = ${person}`));
 /** The squad that has been in a room. */
 export const squadFrom = (db: Database, room: string) => read(db.get(sql`select body from squads join squad_rooms using (code) where room = ${room}`));
+export const squadFromCall = (db: Database, call: string) => read(db.get(sql`select body from squads where body ->> 'call' = ${call}`));
 
 export function quietSquads(db: Database): Squad[] {
   const all = db.all<{ body: string }>(sql`select body from squads`).map(({ body }) => JSON.parse(body) as Squad);

@@ -20,7 +20,7 @@ import { isPlaying, knows, newCode, PACE, type Person, personIn, type Room, seat
 import { chatVerbs } from './roomChat';
 import { loadRoom } from './roomStore';
 import names from './squadNames.json';
-import { expiresAt, loadSquad, quietSquads, removeSquad, saveSquad, type Squad, SQUAD_MAX, SQUAD_TABLES, squadDoor, squadFrom, squadOf } from './squadStore';
+import { expiresAt, loadSquad, quietSquads, removeSquad, saveSquad, type Squad, SQUAD_MAX, SQUAD_TABLES, squadDoor, squadFrom, squadFromCall, squadOf } from './squadStore';
 
 const SWEEP_MS = 30_000;
 /** Friends who start the same game so shortly one after the other meant the same one. */
@@ -50,8 +50,6 @@ export function squads({ app, db, live, atClose }: Services, host: Host, { call:
   /** The game room that somebody looks at. */
   const whereabouts = new Map<string, SquadMemberRoom>();
   const awaySince = new Map<string, number>();
-  /** Squads by the call from which friends have come. */
-  const fromCalls = new Map<string, string>();
 
   const isHere = (code: string, person: string) => [...guests].some((guest) => guest.path === squadLivePath(code) && guest.person === person);
   const tell = (code: string, frame: Frame, person?: string) => {
@@ -242,10 +240,9 @@ export function squads({ app, db, live, atClose }: Services, host: Host, { call:
     const call = isSquadCode(input.raw('call')) ? input.text('call') : '';
     const onCall = call ? live.present(callLivePath(call)) : new Set<string>();
     const isOnCall = onCall.has(person.id);
-    const theirs = isOnCall ? loadSquad(db, fromCalls.get(call) ?? '') : null;
+    const theirs = isOnCall ? squadFromCall(db, call) : null;
     if (theirs && theirs.members.length < SQUAD_MAX) return c.json({ code: theirs.code, view: viewOf(enter(theirs, person), person.id) });
     const code = newCode();
-    if (isOnCall) fromCalls.set(call, code);
     leaveOther(person.id, code);
     const squad: Squad = {
       code,
@@ -255,6 +252,7 @@ export function squads({ app, db, live, atClose }: Services, host: Host, { call:
       activity: room && started(room, person),
       votes: {},
       touched: Date.now(),
+      ...(isOnCall && { call }),
     };
     if (squad.activity) squad.activity = upToDate(squad);
     saveSquad(db, squad);
