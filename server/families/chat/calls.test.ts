@@ -74,19 +74,29 @@ test('whoever is alone in a group call waits for a friend whose phone still ring
   mockPatience = LONG;
 });
 
-test('a friend who can only hear a group call later is rung although others talk already, until they say no', async () => {
-  const groupIds = await Promise.all(['kabir', 'meher'].map(async (who) => (await town.ask(who, 'GET', '/v1/me')).me.id));
+test('a friend who can only hear a group call later, or has missed it, is rung although others talk already, until they say no', async () => {
+  const groupIds = await Promise.all(['kabir', 'meher', 'arjun'].map(async (who) => (await town.ask(who, 'GET', '/v1/me')).me.id));
   const { code } = await town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, groupIds });
   const [zoya, kabir] = await Promise.all(['zoya', 'kabir'].map((who) => listen(town, who, `/live/calls/${code}`)));
   for (const phone of [zoya, kabir]) phone!.send({ type: 'join' });
   await kabir!.settled();
 
-  const [meher, kabirsInbox] = await Promise.all(['meher', 'kabir'].map((who) => listen(town, who, '/live/inbox')));
+  const [meher, arjun, kabirsInbox] = await Promise.all(['meher', 'arjun', 'kabir'].map((who) => listen(town, who, '/live/inbox')));
   expect(await meher!.next('call_ring')).toMatchObject({ code, group: true });
   await town.ask('meher', 'POST', `/v1/calls/${code}/decline`);
   await meher!.next('call_cancel');
   const heard = meher!.frames.length;
-  await new Promise((resolve) => setTimeout(resolve, 300));
+  // Both would ring in the same rhythm.
+  await arjun!.settled();
+  arjun!.frames.length = 0;
+  await arjun!.next('call_ring');
+  const { at } = await arjun!.next('call_ring');
+  // He misses it, and is called once more.
+  const later = Date.now() + 60_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => later);
+  expect(await town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, groupIds })).toMatchObject({ code });
+  jest.restoreAllMocks();
+  await arjun!.until(() => arjun!.frames.some((frame) => frame.type === 'call_ring' && frame.at > at));
   await meher!.settled();
   expect(meher!.frames.slice(heard).map(({ type }) => type)).not.toContain('call_ring');
   expect(kabirsInbox!.frames.filter((frame) => frame.type === 'call_ring' && frame.code === code)).toEqual([]);

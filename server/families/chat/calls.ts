@@ -83,9 +83,10 @@ export function calls(services: Services): void {
       const isSquads = squad && asked.every((id) => squad.members.some((member) => member.id === id));
       const caller = toPeer(c, personById(db, me)!);
       // Whoever called before may be a friend of more of them.
-      const begun = (isSquads && inGroups.joined(squad, caller, friends)) || inGroups.begun([me, ...friends]) || inGroups.begun([me, ...asked]);
+      const begun = (isSquads && inGroups.joined(squad, me)) || inGroups.begun([me, ...friends]) || inGroups.begun([me, ...asked]);
       const code = begun ?? newCode();
-      if (!begun) inGroups.start(code, caller, friends, squad);
+      if (begun) inGroups.invite(code, caller, friends);
+      else inGroups.start(code, caller, friends, squad);
       return c.json({ code, skipped: asked.filter((id) => !inGroups.has(code, id)).length }, 201);
     }
     const peer = findPerson(db, me, input.text('peerId', { min: 1, max: 100 }));

@@ -84,12 +84,14 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
     again.unref();
   }
 
-  /** Everybody hears of a call once, from a friend. */
+  /** Everybody hears of a call once, from a friend; whoever has missed that, also when a friend calls again. */
   function invite(code: string, from: ReturnType<typeof toPeer>, friends: readonly string[]): void {
     const call = running.get(code)!;
+    const missed = waiting(call, present(code)).filter((person) => call.rings.has(person) && !isRung(call)(person));
+    const called = friends.filter((friend) => !has(code, friend) || missed.includes(friend));
+    call.invited = [...new Set([...call.invited, ...called])];
     const ring = { type: 'call_ring', code, video: true, group: true, at: new Date().toISOString(), from };
-    for (const person of friends.filter((friend) => !has(code, friend))) {
-      call.invited = [...call.invited, person];
+    for (const person of called) {
       call.rings.set(person, ring);
       live.toPerson(person, ring);
       ringOn(code, person);
@@ -105,12 +107,13 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
     /** The call that rings or goes on among just these people: they meet in one, whoever asks for it. */
     begun: (people: readonly string[]): string | undefined => open().find(([, call]) => isDeepStrictEqual(new Set(peopleOf(call)), new Set(people)))?.[0],
 
-    /** The call that a squad has already. Whoever joined the squad after its start gets in, too, and brings their friends. */
-    joined(squad: Squad, person: ReturnType<typeof toPeer>, friends: readonly string[]): string | undefined {
+    invite,
+
+    /** The call that a squad has already. Whoever joined the squad after its start gets in, too. */
+    joined(squad: Squad, person: string): string | undefined {
       const [code, call] = open().find((one) => one[1].squad?.code === squad.code) ?? [];
       if (!code || !call) return undefined;
-      if (!has(code, person.id)) call.invited = [...call.invited, person.id];
-      invite(code, person, friends);
+      if (!has(code, person)) call.invited = [...call.invited, person];
       return code;
     },
 
