@@ -203,5 +203,7 @@ test('a room for two: no third person, nobody under 18, no dare before it is ope
   expect(await zoya.next('closed')).toEqual({ type: 'closed', by: expect.any(String) });
   expect(JSON.stringify(roomIn(code))).not.toContain(dare);
   expect(await join('zoya', true)).toMatchObject({ status: 410 });
+  // Their invite wasn't too late, but nobody gets back in.
+  expect(await town.ask('kabir', 'GET', `/v1/invites/room?game=couples&code=${code}`)).toMatchObject({ status: 'ended', member: false });
   expect(town.complaints.splice(0)).toEqual([]);
 });

@@ -158,7 +158,8 @@ export function weeklySquads(services: Services, { letResidentCome }: Pick<Invit
   /** Once it is over and everybody has gone, another night can begin. */
   function isOn(me: string, game: string, code: string): boolean {
     const { status } = roomGlance(db, me, game, code);
-    return status === 'ended' ? loadRoom(db, code)!.room.seats.some(isHere) : status !== 'expired';
+    const room = loadRoom(db, code)?.room;
+    return status === 'ended' ? room?.status === 'ended' && room.seats.some(isHere) : status !== 'expired';
   }
 
   function squadRecord(c: Context, me: string, { id, channel, kept, game, code }: Squad) {

@@ -10,7 +10,7 @@ test.each([
   ['ended', true],
   ['expired', false],
 ] as const)('a room that is %s meanwhile is offered again: %s', async (status, offered) => {
-  jest.spyOn(InvitesApi, 'room').mockResolvedValue({ status } as RoomStatusInfo);
+  jest.spyOn(InvitesApi, 'room').mockResolvedValue({ status, member: true } as RoomStatusInfo);
   rememberRoom('ludo', 'ABCDEF', 'Ludo', '🎲');
   await onPhone(<ResumeCard offer={activeRoom()!} dock={0} />);
   await act(async () => {});

@@ -15,6 +15,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { InvitesApi } from '../InvitesApi';
+import { roomGateClosed } from '../roomState';
 
 /** The tab bar, and air around it. */
 const ABOVE_TABS = 64 + 30 + 10;
@@ -23,7 +24,7 @@ const ABOVE_TABS = 64 + 30 + 10;
 async function forgetIfClosed({ kind, key, code }: GameSnapshot): Promise<void> {
   if (kind !== 'room' || !code) return;
   const room = await InvitesApi.room(key.replace('room:', ''), code).catch(() => null);
-  if (room?.status === 'expired') forgetRoom(code);
+  if (roomGateClosed(room)) forgetRoom(code);
 }
 
 interface ResumeCardProps {
