@@ -82,6 +82,8 @@ test('nobody waits for whoever has left the trial', () => {
   expect(left(vote)).toBe(30_000);
   vote.goes(voters[0]!);
   expect(left(vote)).toBe(4000);
+  vote.goes(voters[1]!);
+  expect(vote.see('a').canVote).toBe(true);
 });
 
 test('a judge always has somebody to accuse, and time to do it', () => {

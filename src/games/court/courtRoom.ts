@@ -237,6 +237,12 @@ function withoutDefender(state: CourtMatch, who: string, at: At): CourtMatch {
   return { ...state, roles, hands: handsFor(roles, state, at) };
 }
 
+/** Once the whole jury has gone, the judge votes. */
+function withoutJury(state: CourtMatch, { players }: At): CourtMatch {
+  if (!state.roles || state.roles.jury.some((juror) => players.some(({ id }) => id === juror))) return state;
+  return { ...state, roles: { ...state.roles, jury: [] } };
+}
+
 /** Looks after those without whom no trial goes on. */
 function lookRound(state: CourtMatch, at: At): CourtMatch {
   const { accused, judge, phase } = state;
@@ -372,7 +378,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       return rule(state, at, 'coward');
     }
     if (who === state.accused) return refuseTrial(state, at, 'left');
-    return unlessAwaited(who === state.judge ? replaceJudge(state, at) : withoutDefender(state, who, at), at);
+    return unlessAwaited(who === state.judge ? replaceJudge(state, at) : withoutJury(withoutDefender(state, who, at), at), at);
   },
 
   view(state, who, { players, settings }) {
