@@ -38,6 +38,18 @@ test('whoever runs from the Police is caught', () => {
   expect(game.see(police).last).toMatchObject({ correct: true, deltas: { [police]: 500 } });
 });
 
+test('once their Thief has run, a table accuses nobody while the other one thinks', () => {
+  const game = dealTable(kqtpRoom, chits, SETTINGS, 'abcdefgh');
+  const { roles, tables } = game.state();
+  const [police, thief, queen] = ['Police', 'Thief', 'Queen'].map((role) => tables[0].ids.find((id: string) => roles[id] === role)) as [string, string, string];
+  game.tick();
+  game.goes(thief);
+  expect(game.see(police)).toMatchObject({ locked: [0], fled: true });
+  game.play('guess', police, { target: queen });
+  game.tick();
+  expect(game.see(police).last).toMatchObject({ correct: true, target: null, deltas: { [police]: 500 } });
+});
+
 test('whoever leaves a round and comes back holds no chit until the next one', () => {
   const game = dealTable(kqtpRoom, chits, SETTINGS, 'abcdef');
   const queen = Object.entries(game.state().roles).find(([, role]) => role === 'Queen')![0];
@@ -140,6 +152,14 @@ test('Ramayana Pairs: a steal outlasts the one who missed, and whoever comes bac
   expect(game.state().order.toSorted()).toEqual(['a', 'b', 'c']);
 });
 
+test('Ramayana Pairs: the last pair is seen before the result', () => {
+  const game = dealTable(pairsRoom, chits, SETTINGS);
+  while (['draw', 'steal'].includes(game.state().phase)) game.tick();
+  expect(game.state()).toMatchObject({ phase: 'reveal', found: [game.see('a').jodi.last.left] });
+  game.tick();
+  expect(game.state().phase).toBe('final');
+});
+
 test('Chit Dare Reel: nobody performs their own chit, and the room decides what it was worth', () => {
   const game = dealTable(reelRoom, chits, SETTINGS);
   for (const id of ['a', 'b', 'c']) game.play('prompt', id, { kind: 'act', text: `Chit of ${id}` });
@@ -149,6 +169,23 @@ test('Chit Dare Reel: nobody performs their own chit, and the room decides what 
   game.play('done', performer);
   for (const [i, id] of ['a', 'b', 'c'].filter((id) => id !== performer).entries()) game.play('spice', id, { v: 4 + i });
   expect(game.see('a').mayhem.last).toMatchObject({ performer, avg: 4.5, points: 90, count: 2 });
+});
+
+test('Chit Dare Reel: whoever has left is counted neither among the chits nor among the votes', () => {
+  const game = dealTable(reelRoom, chits, SETTINGS, 'abcdef');
+  game.play('prompt', 'f', { kind: 'act', text: 'Chit of f' });
+  game.goes('f');
+  expect(game.see('a').mayhem.submitted).toEqual([]);
+  game.tick();
+  const { performer } = game.see('a').mayhem;
+  game.play('stop', performer);
+  game.play('done', performer);
+  const rater = ['a', 'b'].find((id) => id !== performer)!;
+  game.play('spice', rater, { v: 5 });
+  game.goes(rater);
+  expect(game.see(performer).mayhem.voted).toEqual([]);
+  game.tick();
+  expect(game.see(performer).mayhem.last).toMatchObject({ avg: 5, count: 1 });
 });
 
 test('Chit Dare Reel: whoever has dropped out is up last', () => {

@@ -111,6 +111,8 @@ export interface ChitState {
   myTable: number;
   guessers: string[];
   locked: number[];
+  /** Whom my table looks for has left. */
+  fled: boolean;
   jodi: JodiState | null;
   mayhem: MayhemState | null;
 }
@@ -226,6 +228,7 @@ export function toChitState(value: unknown): ChitState {
     myTable: num(raw.myTable),
     guessers: strArray(raw.guessers),
     locked: Array.isArray(raw.locked) ? raw.locked.filter((table) => typeof table === 'number') : [],
+    fled: raw.fled === true,
     jodi: orNull(raw.jodi, toJodi),
     mayhem: orNull(raw.mayhem, toMayhem),
   };

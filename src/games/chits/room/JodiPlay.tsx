@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
+import { isSeated } from '@/games/rooms/exit/isSeated';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { TimerBar } from '@/games/rooms/stage/TimerBar';
@@ -19,6 +20,7 @@ import { PressScale } from '@/ui/touch/PressScale';
 import { useKeyedState } from '@/ui/useKeyedState';
 import type { JodiDraw, JodiState } from '../chitState';
 import type { PanelProps } from './useChitRoom';
+import { Watching } from './Watching';
 
 /** Names of more letters are written smaller. */
 const LONG = 10;
@@ -102,6 +104,8 @@ export function JodiPlay({ room, me, offset, nameOf, play }: PanelProps) {
       {steal &&
         (steal.drawer === me ? (
           <Text style={styles.wait}>Others are trying to steal…</Text>
+        ) : !isSeated(me, room.seats) ? (
+          <Watching room={room} me={me} />
         ) : steal.tried.includes(me) || pick ? (
           <Text style={styles.wait}>Locked in. Fingers crossed 🤞</Text>
         ) : (

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { isSeated } from '@/games/rooms/exit/isSeated';
 import { BoardPage } from '@/games/rooms/stage/BoardPage';
 import { Roster } from '@/games/rooms/lobby/Roster';
 import { ks, P } from '@/games/rooms/stage/stageLook';
@@ -20,6 +21,7 @@ import { useKeyedState } from '@/ui/useKeyedState';
 import { PROMPT_KINDS, promptMeta } from '../chitGames';
 import { PromptCard, Reel } from './Reel';
 import type { PanelProps } from './useChitRoom';
+import { Watching } from './Watching';
 
 const MIN = 4;
 const MAX = 90;
@@ -40,8 +42,16 @@ export function MayhemPlay(props: PanelProps) {
     sfx.play('reveal');
   });
   const timer = <TimerBar endsAt={room.endsAt} totalMs={room.endsAt - room.phaseAt} offset={offset} />;
+  const plays = isSeated(me, room.seats);
 
   if (room.phase === 'submit') {
+    if (!plays) {
+      return (
+        <BoardPage head={timer}>
+          <Watching room={room} me={me} />
+        </BoardPage>
+      );
+    }
     if (!mine) return <WriteChit {...props} />;
     return (
       <BoardPage head={timer}>
@@ -89,7 +99,7 @@ export function MayhemPlay(props: PanelProps) {
         <Text numberOfLines={2} style={ks.body}>
           {current?.text}
         </Text>
-        {!performs && (
+        {!performs && plays && (
           <View style={styles.flames}>
             {FLAMES.map((v) => (
               <PressScale

@@ -17,10 +17,11 @@ const at = (phase: string) => (
 const asked = () => useSheetQueue.getState().requests.length;
 
 test.each([
-  ['nisha', 'Nobody was accused in time.'],
-  [null, 'The Police left before anybody was accused.'],
-])('nobody is accused by %s', async (guesser, words) => {
-  const room = { ...table('reveal'), last: toChitState({ last: { guesser, correct: false } }).last } as ChitRoom;
+  ['nisha', 'Nobody was accused in time.', null],
+  [null, 'The Police left before anybody was accused.', null],
+  [null, 'The Police picked nisha. Wrong!', 'nisha'],
+])('by %s: %s', async (guesser, words, target) => {
+  const room = { ...table('reveal'), last: toChitState({ last: { guesser, target, correct: false } }).last } as ChitRoom;
   await render(<RolePlay room={room} me="arjun" offset={0} nameOf={(id) => id ?? ''} play={played} />);
   expect(screen.getByText(words)).toBeOnTheScreen();
 });
@@ -28,6 +29,7 @@ test.each([
 test.each([
   [{}, 'Keep a straight face. nisha is looking for the Thief.'],
   [{ locked: [0] }, 'Locked in. The other table is still thinking.'],
+  [{ locked: [0], fled: true }, 'The Thief ran away. The other table is still thinking.'],
   [{ guesser: null }, 'The Police left. The other table is still thinking.'],
 ])('with %j a suspect reads where their table stands', async (more, words) => {
   const room = { ...table('guess'), ...more } as ChitRoom;

@@ -17,7 +17,7 @@ import { Watching } from './Watching';
 
 /** Secret chits: one is known to all, and has to find another. */
 export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
-  const { phase, roles, guesser, guessers, suspects, locked, myTable, tables, last, mode } = room;
+  const { phase, roles, guesser, guessers, suspects, locked, fled, myTable, tables, last, mode } = room;
   const mine = guessers.includes(me);
   const guessing = phase === 'guess' && mine && !locked.includes(myTable);
   const question = useRef<ConfirmData>(null);
@@ -43,7 +43,7 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
       <BoardPage key="reveal" head={head}>
         <Text accessibilityRole="header" style={styles.title}>
           {last?.target
-            ? `${nameOf(last.guesser, true)} picked ${nameOf(last.target)}. ${last.correct ? 'Right!' : 'Wrong!'}`
+            ? `${last.guesser ? nameOf(last.guesser, true) : theSeeker} picked ${nameOf(last.target)}. ${last.correct ? 'Right!' : 'Wrong!'}`
             : last?.correct
               ? `${capital(noun)} ran away. That counts as found.`
               : last?.guesser
@@ -69,6 +69,7 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
   const own = roles[me];
   const ask = () => {
     if (guessing) return `Who is ${noun}? Pick one.`;
+    if (fled) return `${capital(noun)} ran away. The other table is still thinking.`;
     if (!guesser) return `${theSeeker} left. The other table is still thinking.`;
     return locked.includes(myTable) ? 'Locked in. The other table is still thinking.' : `Keep a straight face. ${nameOf(guesser, true)} is looking for ${noun}.`;
   };

@@ -36,7 +36,8 @@ const partnerOf = ({ pairs }: PairsMatch, name: string) => pairs.find(({ left })
 const limit = ({ pairs }: PairsMatch) => pairs.length * TURNS_A_PAIR;
 
 function nextTurn(state: PairsMatch, at: ChitTable): PairsMatch {
-  if (!leftOver(state).length || state.turns >= limit(state)) return { ...state, phase: 'final', due: null };
+  // The last draw is read, too, before the result covers it.
+  if (!leftOver(state).length || state.turns >= limit(state)) return { ...state, ...phase(state, 'reveal', SHOWN_MS, at), options: [], tried: [] };
   const order = state.order.filter((id) => at.players.some((player) => player.id === id));
   const from = state.order.indexOf(state.drawer);
   const after = [...state.order.slice(from + 1), ...state.order.slice(0, from + 1)].find((id) => order.includes(id) && !at.players.find((player) => player.id === id)!.away);
@@ -97,7 +98,10 @@ export const pairsRoom: LiveGame<{ state: PairsMatch; frames: typeof frames; set
     },
   },
 
-  tick: (state, at) => (state.phase === 'draw' ? draw(state, at) : missed(state, at)),
+  tick(state, at) {
+    if (state.phase === 'reveal') return { ...state, phase: 'final', due: null };
+    return state.phase === 'draw' ? draw(state, at) : missed(state, at);
+  },
   join: (state, who) => ({ ...seated(state, who), order: [...state.order.filter((id) => id !== who), who] }),
   leave: (state, who, at) => (state.phase === 'draw' && state.drawer === who ? nextTurn(state, at) : unlessAllTried(state, at)),
 

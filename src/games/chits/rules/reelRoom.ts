@@ -1,7 +1,7 @@
 import { findBannedTerms } from '@/core/bannedTerms';
 import { line, oneOf, whole } from '../../rooms/fields';
 import type { LiveGame } from '../../rooms/LiveGame';
-import { allIn, plus, type Points, scores, seated } from '../../rooms/matchScores';
+import { allIn, plus, type Points, scores, seated, stillHere } from '../../rooms/matchScores';
 import { PROMPT_KINDS } from '../chitGames';
 import { type ChitBank, chitLobby, type ChitMatch, chitSettings, type ChitTable, chitView, opening, phase } from './chitMatch';
 
@@ -160,13 +160,13 @@ export const reelRoom: LiveGame<{ state: ReelMatch; frames: typeof frames; setti
     return {
       ...chitView(state, at),
       mayhem: {
-        submitted: Object.keys(written),
+        submitted: stillHere(Object.keys(written), at.players),
         mine: written[who] ?? null,
         reelSize: reel.length,
         turn: state.at,
         performer: performerOf(state),
         current,
-        voted: Object.keys(spice),
+        voted: stillHere(Object.keys(spice), at.players),
         myVote: spice[who] ?? null,
         last,
         played: state.phase === 'final' ? state.performed : [],

@@ -37,8 +37,9 @@ function createRolesRoom({ mode, seeker, hidden, order, splitAt }: Cast) {
   const settings = chitSettings(mode);
   const holderOf = (role: string, { roles }: RolesMatch, { ids }: Table) => ids.find((id) => roles[id] === role) ?? null;
   const seekerOf = (state: RolesMatch, table: Table) => holderOf(seeker, state, table);
+  const hasFled = (state: RolesMatch, table: Table) => holderOf(hidden, state, table) === null;
   /** Whoever runs is found. */
-  const isRight = (state: RolesMatch, table: Table) => holderOf(hidden, state, table) === null || (!!table.target && state.roles[table.target] === hidden);
+  const isRight = (state: RolesMatch, table: Table) => hasFled(state, table) || (!!table.target && state.roles[table.target] === hidden);
   const tableOf = ({ tables }: RolesMatch, who: string) => Math.max(0, tables.findIndex(({ ids }) => ids.includes(who)));
 
   /** Who seeks has to be here: everybody else waits for them. */
@@ -79,7 +80,7 @@ function createRolesRoom({ mode, seeker, hidden, order, splitAt }: Cast) {
   }
 
   const isDecided = (state: RolesMatch) => (table: Table) =>
-    table.target !== undefined || [seeker, hidden].some((role) => holderOf(role, state, table) === null);
+    table.target !== undefined || hasFled(state, table) || seekerOf(state, table) === null;
   const unlessAllLocked = (state: RolesMatch, at: ChitTable) =>
     state.phase === 'guess' && state.tables.every(isDecided(state)) ? reveal(state, at) : state;
 
@@ -94,7 +95,7 @@ function createRolesRoom({ mode, seeker, hidden, order, splitAt }: Cast) {
     act: {
       guess(state, { who, target }, at) {
         const table = state.tables.find((other) => seekerOf(state, other) === who);
-        if (state.phase !== 'guess' || !table || table.target !== undefined || who === target || !table.ids.includes(target)) return state;
+        if (state.phase !== 'guess' || !table || isDecided(state)(table) || who === target || !table.ids.includes(target)) return state;
         return unlessAllLocked({ ...state, tables: state.tables.map((other) => (other === table ? { ...table, target } : other)) }, at);
       },
     },
@@ -127,8 +128,10 @@ function createRolesRoom({ mode, seeker, hidden, order, splitAt }: Cast) {
         tables: tables.map(({ ids }) => ids),
         myTable,
         guessers: tables.flatMap((each) => seekerOf(state, each) ?? []),
-        locked: tables.flatMap(({ target }, i) => (target === undefined ? [] : [i])),
-        last: over ? { deltas, roles, correct: isRight(state, table), guesser, target: table.target ?? null } : null,
+        locked: tables.flatMap((each, i) => (isDecided(state)(each) ? [i] : [])),
+        fled: hasFled(state, table),
+        // Whoever was accused before the hidden one ran is neither right nor wrong.
+        last: over ? { deltas, roles, correct: isRight(state, table), guesser, target: hasFled(state, table) ? null : (table.target ?? null) } : null,
       };
     },
 
