@@ -1,5 +1,6 @@
-import { screen } from '@testing-library/react-native';
-import { onPhone } from '@/ui/onPhone';
+import { screen, userEvent } from '@testing-library/react-native';
+import { onPhone, unhurried } from '@/ui/onPhone';
+import { DoubleTapGuard } from '@/ui/touch/DoubleTapGuard';
 import { toPartyState } from '../partyState';
 import { Final } from './Final';
 
@@ -14,4 +15,26 @@ test.each([0, 1])('two who are left of three read why it ended, and are offered 
   if (watchers) return again.toBeEnabled();
   expect(screen.getByText('Too few are left to play on')).toBeOnTheScreen();
   again.toBeDisabled();
+});
+
+const over = { ...toPartyState({ mode: 'npat', phase: 'final', hostId: 'zoya', players: [{ id: 'zoya', score: 5 }, { id: 'kabir' }] }), former: [], watchers: 1, rematch: [], games: 1, turnSeq: 1 };
+const result = (me: string) => <Final room={{ ...over, seats: ['zoya', 'kabir'].map((id) => ({ id, name: id, ready: false })) }} me={me} path="/live/party/ABCDEF" send={() => true} onLeave={() => {}} />;
+
+test('whoever has come to the result asks nobody for a rematch: their wish would reach no one', async () => {
+  await onPhone(result('meher'));
+  expect(screen.getByText('You play if they go on')).toBeOnTheScreen();
+  expect(screen.queryByText('Ask host to play again')).toBeNull();
+});
+
+jest.mock('expo-router', () => ({ ...jest.requireActual<object>('expo-router'), usePathname: () => '/party/ABCDEF' }));
+
+test('a double tap on another game doesn’t start this one again', async () => {
+  await onPhone(<>{result('zoya')}<DoubleTapGuard /></>);
+  // The result lets a busy finger pass.
+  await unhurried();
+  await unhurried();
+  const covered = () => JSON.stringify(screen.toJSON()).includes('#00000001');
+  expect(covered()).toBe(false);
+  await userEvent.press(screen.getByText('Change game'));
+  expect(covered()).toBe(true);
 });

@@ -10,6 +10,7 @@ import type { ResultShare } from '@/games/results/resultRecord';
 import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
 import { G } from '@/games/rooms/lobby/gameLook';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
+import { isSeated } from '@/games/rooms/exit/isSeated';
 import { faceIn } from '@/games/rooms/page/faceIn';
 import { ResultScroll } from '@/games/rooms/page/ResultScroll';
 import { useStanding } from '@/games/rooms/page/useStanding';
@@ -19,6 +20,7 @@ import { rematchAsks } from '@/games/rooms/rematchAsks';
 import { P } from '@/games/rooms/stage/stageLook';
 import { Button3D } from '@/ui/Button3D';
 import { C, F } from '@/ui/tokens';
+import { guardDoubleTap } from '@/ui/touch/DoubleTapGuard';
 import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { SaveDeckButton } from '../../community-deck/SaveDeckButton';
 import { modeMeta } from '../partyModes';
@@ -122,6 +124,8 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
               onPress={() => send({ type: 'start' })}
             />
           </HostRematchCue>
+        ) : !isSeated(me, room.seats) ? (
+          <Text style={styles.left}>You play if they go on</Text>
         ) : (
           <AskHostRematch path={path} me={me} here={present} send={send} hostName={room.seats.find(({ id }) => id === hostId)?.name} />
         )}
@@ -138,11 +142,18 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
   );
 }
 
-const Quiet = ({ label, hint, onPress }: { label: string; hint?: string; onPress: () => void }) => (
-  <Pressable role="button" aria-label={hint} onPress={onPress} style={styles.quiet}>
-    <Text style={styles.quietText}>{label}</Text>
-  </Pressable>
-);
+function Quiet({ label, hint, onPress }: { label: string; hint?: string; onPress: () => void }) {
+  const press = () => {
+    // The lobby's start button comes to lie there.
+    guardDoubleTap();
+    onPress();
+  };
+  return (
+    <Pressable role="button" aria-label={hint} onPress={press} style={styles.quiet}>
+      <Text style={styles.quietText}>{label}</Text>
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: G.bgBottom },

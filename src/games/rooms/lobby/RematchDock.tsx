@@ -7,6 +7,7 @@ import { Avatar } from '@/ui/Avatar';
 import { Button3D } from '@/ui/Button3D';
 import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
+import { guardDoubleTap } from '@/ui/touch/DoubleTapGuard';
 import { haptic } from '@/ui/touch/haptic';
 import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { type LobbyPlayer, rematchTally } from './lobbyRules';
@@ -106,6 +107,8 @@ function useNudge(asked: readonly string[], me: string): void {
 
 function Quiet({ label, onPress }: { label: string; onPress: () => void }) {
   const press = () => {
+    // The lobby's start button comes to lie there.
+    guardDoubleTap();
     haptic.tap();
     onPress();
   };
