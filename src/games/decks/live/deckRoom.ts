@@ -39,6 +39,8 @@ interface DeckMatch extends Match {
   answers: Record<string, { value: LiveAnswer; at: number }>;
   last: Last | null;
   players: Record<string, Player>;
+  /** Those who have left, as they may come back. */
+  gone?: Record<string, Player>;
 }
 
 const NO_DECK: RoomDeck = { id: '', title: 'Deck', emoji: '🎲', kind: '', cards: [] };
@@ -142,10 +144,10 @@ export const deckRoom: LiveGame<{ state: DeckMatch; frames: typeof deckFrames; s
     return state.turn < state.cards.length ? ask(state, state.turn + 1, at) : { ...state, phase: 'final', due: null };
   },
 
-  join: (state, who) => ({ ...state, players: { ...state.players, [who]: NEWCOMER } }),
+  join: (state, who) => ({ ...state, players: { ...state.players, [who]: state.gone?.[who] ?? NEWCOMER } }),
   leave(state, who, at) {
-    const { [who]: _, ...players } = state.players;
-    return unlessAllAnswered({ ...state, players }, at);
+    const { [who]: player = NEWCOMER, ...players } = state.players;
+    return unlessAllAnswered({ ...state, players, gone: { ...state.gone, [who]: { ...player, streak: 0 } } }, at);
   },
 
   view({ phase, turn, due, cards, shown, startsAt, answers, last, players }, who) {

@@ -1,3 +1,5 @@
+import { dealTable } from '../../rooms/dealTable';
+import { deckRoom } from './deckRoom';
 import { judgeLive, liveAnswerValid, livePoints, liveTextMatches, liveVoteWinners } from './judgeLive';
 import { toDeckRoom } from './deckRoomView';
 import { type LiveCard, liveOptionIndex, toLiveCard, toLiveCards } from './liveCard';
@@ -72,4 +74,17 @@ test('a room is read whatever it says', () => {
     last: { gained: { a: 12, b: 0 }, right: { a: false, b: true }, votes: null },
   });
   expect(room.players).toEqual([expect.objectContaining({ name: 'roaster', emoji: '🔥' })]);
+});
+
+test('whoever leaves a battle and comes back has their points still', () => {
+  const cards: LiveCard[] = ['One?', 'Two?'].map((prompt) => ({ t: 'mcq', prompt, options: ['x', 'y'], answer: 0 }));
+  const game = dealTable(deckRoom, null, { deck: { cards }, rounds: 5, secs: 10 });
+  for (const who of ['a', 'b', 'c']) game.play('answer', who, { v: who === 'a' ? 0 : 1 });
+  const standing = () => game.see('b').players.map(({ id, score, rank }: { id: string; score: number; rank: number }) => [id, score, rank]);
+  const before = standing();
+  expect(before[0]).toEqual(['a', 150, 1]);
+  game.goes('a');
+  expect(standing()).toEqual([['b', 0, 1], ['c', 0, 1]]);
+  game.comes('a');
+  expect(standing()).toEqual(before);
 });
