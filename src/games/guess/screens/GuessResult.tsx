@@ -1,4 +1,5 @@
 import { RoomResult } from '@/games/rooms/page/RoomResult';
+import type { GuessPlayer } from '../guessState';
 import { packOf } from './packOf';
 import { teamLine } from './teamLine';
 import type { GuessLive } from './useGuessRoom';
@@ -12,7 +13,10 @@ const headlineOf = (place: number, all: number) => {
 
 /** How the match ended, and the way into the next one. */
 export function GuessResult({ live, onLeave }: { live: GuessLive; onLeave: () => void }) {
-  const { players, xp } = live.room!;
+  const { players, teamScores, xp } = live.room!;
+  const worth = ({ team }: GuessPlayer) => (teamScores && team ? teamScores[team] : 0);
+  /** A team comes in as one. */
+  const rankOf = (player: GuessPlayer) => (teamScores ? 1 + players.filter((other) => worth(other) > worth(player)).length : undefined);
   return (
     <RoomResult
       live={live}
@@ -22,7 +26,7 @@ export function GuessResult({ live, onLeave }: { live: GuessLive; onLeave: () =>
       headline={headlineOf}
       sub={teamLine(live.room!, live.myId)}
       happy={(place) => place <= 3}
-      players={players.map((player) => ({ ...player, tag: player.team ? `Team ${player.team}` : undefined }))}
+      players={players.map((player) => ({ ...player, rank: rankOf(player), tag: player.team ? `Team ${player.team}` : undefined }))}
       onLeave={onLeave}
     />
   );
