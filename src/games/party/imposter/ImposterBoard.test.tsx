@@ -1,4 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
 import { onPhone } from '@/ui/onPhone';
 import { toPartyState } from '../partyState';
 import type { BoardProps } from '../room/usePartyRoom';
@@ -12,4 +14,22 @@ test('a clue stands in its field until it is taken', async () => {
   await userEvent.press(screen.getByText('SAY IT'));
   expect(play).toHaveBeenCalledWith({ type: 'clue', text: 'chup raho' });
   expect(screen.getByLabelText('Your clue')).toHaveDisplayValue('chup raho');
+});
+
+test('while one writes a clue, somebody who leaves takes only their own along', async () => {
+  const state = toPartyState({ mode: 'imposter', phase: 'clue', imp: { word: 'Samosa', speaker: 'zoya', order: ['kabir', 'zoya'] }, endsAt: Date.now() + 30_000 });
+  function Game() {
+    const [clues, setClues] = useState([{ id: 'kabir', lap: 0, text: 'Hot' }]);
+    const room = { ...state, imp: { ...state.imp!, clues }, seats: [], turnSeq: 2 };
+    return (
+      <>
+        <ImposterBoard {...({ room, me: 'zoya', plays: true, offset: 0, play: () => true } as unknown as BoardProps)} />
+        <Text onPress={() => setClues([])}>kabir leaves</Text>
+      </>
+    );
+  }
+  await onPhone(<Game />);
+  await userEvent.type(screen.getByLabelText('Your clue'), 'Crisp');
+  await userEvent.press(screen.getByText('kabir leaves'));
+  expect(screen.getByLabelText('Your clue')).toHaveDisplayValue('Crisp');
 });

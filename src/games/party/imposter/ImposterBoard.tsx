@@ -43,7 +43,7 @@ export const ImposterBoard = memo(function ImposterBoard({ room, me, plays, offs
   const lap = Math.floor(clues.length / Math.max(1, order.length)) + 1;
   const dock = mine && (
     <GuessBar
-      key={clues.length}
+      key={room.turnSeq}
       label="Your clue"
       placeholder="One word…"
       button="SAY IT"
