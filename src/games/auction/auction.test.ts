@@ -35,6 +35,15 @@ test('a lot is called twice, sold, and its worth comes out only then', () => {
   expect(game.see('a').me.purse).toBe(4500 - game.see('a').live.bid);
 });
 
+test('the host opens each lot, as long as they are there', () => {
+  const game = opened('abc', { auctioneer: 'host' });
+  game.tick();
+  expect(game.see('b').live).toBeNull();
+  game.drops('a');
+  game.tick();
+  expect(game.see('b').live).toMatchObject({ stage: 'open', n: 1 });
+});
+
 test('a late bid gives the others time again, five times at most', () => {
   const game = opened();
   game.bid('a', 0);

@@ -86,6 +86,8 @@ const frames = { bid: { step: whole(0, 200), price: whole(0, 1e6) }, pass: {}, r
 type At = Table<Values<typeof settings>, AuctionBank>;
 
 const GAP_MS = 2200;
+/** How often the room looks whether the one with the hammer is still there. */
+const LOOK_MS = 5000;
 const SOLD_MS = 3600;
 const RTM_MS = 4000;
 const LATE_MS = 2000;
@@ -122,9 +124,12 @@ function openVote(state: AuctionMatch, at: At): AuctionMatch {
   return say(closed, 'end', 'That is the last hammer. Vote for the best squad!', at);
 }
 
-/** Between two lots. A host who holds the hammer opens the next one. */
+/** The host opens each lot. Nobody waits for one whose phone is silent. */
+const isHeld = ({ settings: { auctioneer }, players, hostId }: At) => auctioneer === 'host' && players.some(({ id, away }) => id === hostId && !away);
+
+/** Between two lots. */
 function pause(state: AuctionMatch, at: At): AuctionMatch {
-  const next = { live: null, due: at.settings.auctioneer === 'host' ? null : at.now + GAP_MS };
+  const next = { live: null, due: at.now + (isHeld(at) ? LOOK_MS : GAP_MS) };
   const queue = sellable(state, state.queue);
   if (queue.length) return { ...state, ...next, queue };
   const unsold = state.round === 1 ? sellable(state, state.unsold) : [];
@@ -324,7 +329,7 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
   tick(state, at) {
     const { live, phase } = state;
     if (phase === 'vote') return finish(state);
-    if (!live) return openLot(state, at);
+    if (!live) return isHeld(at) ? { ...state, due: at.now + LOOK_MS } : openLot(state, at);
     if (live.stage === 'rtm') return sell(state, at);
     if (live.stage !== 'open') return pause(state, at);
     if (!live.bids || live.call >= 2) return hammerFalls(state, at);
@@ -358,7 +363,7 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
       totalLots: state.total,
       queueLeft: queue.length,
       unsoldCount: unsold.length,
-      nextLotAt: phase === 'auction' && !live ? (due ?? 0) : 0,
+      nextLotAt: phase === 'auction' && !live && !isHeld(at) ? (due ?? 0) : 0,
       upNext: queue.slice(0, 2).map(({ emoji, title }) => ({ emoji, title })),
       players: at.players.flatMap(({ id }) => {
         const member = people[id];
