@@ -1,5 +1,7 @@
 import { callUi, isInCall, useCallStore } from './callStore';
+import { CallsApi } from './CallsApi';
 import { clearRing, type IncomingRing, setActiveCall, showRing, useIncomingCall } from './incomingCall';
+import { CALL_FRAMES } from './ringing/callFrames';
 
 const session = (code: string) => ({ code, role: 'caller', video: false, group: false, name: 'friend' }) as const;
 
@@ -33,4 +35,22 @@ test('rings: one on show, none during a call', () => {
   expect([useIncomingCall.getState().ring, showRing(ring('C')), showRing(ring('A'))]).toEqual([null, 'same', 'busy']);
   setActiveCall(null);
   expect(showRing(ring('A'))).toBe('shown');
+});
+
+test('whoever calls again while the last call still says goodbye isn’t told that their friend is busy', () => {
+  const decline = jest.spyOn(CallsApi, 'decline').mockResolvedValue(undefined);
+  const rings = (code: string) => CALL_FRAMES.call_ring({ code, from: { id: 'm', username: 'meher' } }, 'me');
+  clearRing();
+  callUi.clear();
+  callUi.open(session('AAAAAA'));
+  setActiveCall('AAAAAA');
+  rings('BBBBBB');
+  expect(decline.mock.calls).toEqual([['BBBBBB']]);
+  callUi.ended();
+  rings('CCCCCC');
+  expect(decline).toHaveBeenCalledTimes(1);
+  callUi.clear();
+  setActiveCall(null);
+  rings('CCCCCC');
+  expect(useIncomingCall.getState().ring?.code).toBe('CCCCCC');
 });

@@ -14,8 +14,9 @@ onSignOutReset(() => declined.clear());
 /** A friend calls. While the phone is busy with another call, they hear so at once. */
 function ring({ code, from, video, group, at }: Raw, myId: string): void {
   if (!isCallCode(code) || !isObject(from)) return;
-  // Just answered: it rings on until the call stands.
-  if (useCallStore.getState().session?.code === code) return;
+  const { session, ended } = useCallStore.getState();
+  // Just answered, or the last call still says goodbye: it rings on.
+  if (session?.code === code || ended) return;
   const { id, username, avatarUrl } = toDmPeer(from);
   if (sameId(id, myId)) return;
   const inGroup = group === true;
