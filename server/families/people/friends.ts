@@ -72,7 +72,10 @@ export function friends({ app, db, notify, now }: Services): void {
   }
 
   app.delete(friendRequestPath.pattern, (c) => {
-    withdraw(asker(c), c.req.param('userId')!);
+    const [me, other] = [asker(c), c.req.param('userId')!];
+    // They were quicker.
+    if (friendshipOf(db, me, other) === 'friends') throw new Refusal(409, 'friends', 'They have just said yes. You are friends now.');
+    withdraw(me, other);
     return c.json({});
   });
 

@@ -35,6 +35,7 @@ test('a hi waits until it is answered; both sides see each step', async () => {
   expect(await states()).toEqual(['none', 'none']);
   await town.ask('zoya', 'POST', `/v1/friends/${joel}`);
   expect(await town.ask('joel', 'POST', `/v1/friends/${zoya}`)).toMatchObject({ status: 'accepted' });
+  expect(await town.ask('zoya', 'DELETE', `/v1/friends/${joel}/request`)).toMatchObject({ status: 409 });
   expect(await states()).toEqual(['friends', 'friends']);
   expect((await town.ask('zoya', 'GET', '/v1/users/joel')).profile).toMatchObject({ friendship: 'friends', canMessage: true });
 
