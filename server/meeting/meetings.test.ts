@@ -194,7 +194,11 @@ test('whoever is taken out of a group leaves its voice room, and hears that the 
     const { url, token } = await town.ask(name, 'GET', `/v1/channels/${id}/voice`);
     return enter(url, token);
   };
+  await town.ask('kabir', 'POST', `/v1/channels/${id}/messages`, { content: 'Mic check at nine' });
   const [kabir, zoya] = [await join('kabir'), await join('zoya')];
+  // A tap on the group leads to this room: nothing else could take the mark off.
+  const listed = (await town.ask('zoya', 'GET', '/v1/channels')).channels.find((channel: { id: string }) => channel.id === id);
+  expect(listed).toMatchObject({ opened: true, unread_count: 0 });
   await town.ask('kabir', 'DELETE', `/v1/channels/${id}/members/${ids.zoya}`);
   await zoya.until(zoya.closed);
   expect(zoya.goodbye()).toBe(DisconnectReason.PARTICIPANT_REMOVED);

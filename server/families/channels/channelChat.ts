@@ -110,6 +110,8 @@ export function channelChat(services: Services): void {
     const channel = findJoined(c);
     refuseArchived(channel);
     if (!isVoiceChannel(channel)) throw new Refusal(409, 'no_voice', 'This group has no voice room.');
+    // A tap on the group leads here, not to its chat.
+    markRead(db, channel.id, asker(c), services.now());
     return c.json({ provider: 'livekit', ...meetings.ticket(c, VOICE, channel.id, asker(c)) });
   });
   meetings.serve(VOICE, (id, person) => {
