@@ -40,7 +40,9 @@ export const squadOf = (db: Database, person: string) =>
   read(db.get(sql`select body from squads join squad_people using (code) where person = ${person}`));
 /** The squad that has been in a room. */
 export const squadFrom = (db: Database, room: string) => read(db.get(sql`select body from squads join squad_rooms using (code) where room = ${room}`));
-export const squadFromCall = (db: Database, call: string) => read(db.get(sql`select body from squads where body ->> 'call' = ${call}`));
+/** The newest one: an earlier one was full. */
+export const squadFromCall = (db: Database, call: string) =>
+  read(db.get(sql`select body from squads where body ->> 'call' = ${call} order by rowid desc limit 1`));
 
 export function quietSquads(db: Database): Squad[] {
   const all = db.all<{ body: string }>(sql`select body from squads`).map(({ body }) => JSON.parse(body) as Squad);
