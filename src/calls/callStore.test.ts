@@ -1,6 +1,6 @@
 import { callUi, isInCall, useCallStore } from './callStore';
 import { CallsApi } from './CallsApi';
-import { clearRing, type IncomingRing, setActiveCall, showRing, useIncomingCall } from './incomingCall';
+import { answerRing, clearRing, type IncomingRing, setActiveCall, showRing, useIncomingCall } from './incomingCall';
 import { CALL_FRAMES } from './ringing/callFrames';
 
 const session = (code: string) => ({ code, role: 'caller', video: false, group: false, name: 'friend' }) as const;
@@ -53,4 +53,8 @@ test('whoever calls again while the last call still says goodbye isn’t told th
   setActiveCall(null);
   rings('CCCCCC');
   expect(useIncomingCall.getState().ring?.code).toBe('CCCCCC');
+  // A ring that was on its way doesn't ring on after the answer.
+  answerRing('CCCCCC');
+  rings('CCCCCC');
+  expect(useIncomingCall.getState().ring).toBeNull();
 });

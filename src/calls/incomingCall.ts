@@ -17,7 +17,12 @@ interface IncomingState {
 }
 
 export const useIncomingCall = create<IncomingState>(() => ({ ring: null, active: null }));
-onSignOutReset(() => useIncomingCall.setState({ ring: null, active: null }));
+/** Calls that this phone has taken or turned down. */
+const answered = new Set<string>();
+onSignOutReset(() => {
+  useIncomingCall.setState({ ring: null, active: null });
+  answered.clear();
+});
 
 /** One ring at a time, and none of a call that is going on. */
 export function showRing(ring: IncomingRing): 'same' | 'busy' | 'shown' {
@@ -32,6 +37,14 @@ export function clearRing(code?: string): void {
   const { ring } = useIncomingCall.getState();
   if (ring && (!code || ring.code === code)) useIncomingCall.setState({ ring: null });
 }
+
+/** From now on nothing that was still on its way makes it ring again. */
+export function answerRing(code: string): void {
+  answered.add(code);
+  clearRing(code);
+}
+
+export const isAnswered = (code: string): boolean => answered.has(code);
 
 export const setActiveCall = (code: string | null): void => useIncomingCall.setState(code ? { active: code, ring: null } : { active: null });
 

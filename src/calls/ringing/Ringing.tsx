@@ -16,7 +16,7 @@ import { CallsApi } from '../CallsApi';
 import { AvatarStage } from '../chrome/AvatarStage';
 import { CallBackdrop } from '../chrome/CallBackdrop';
 import { CALL } from '../chrome/callColors';
-import { clearRing, type IncomingRing } from '../incomingCall';
+import { answerRing, clearRing, type IncomingRing } from '../incomingCall';
 import { callHaptic } from '../ongoingCall';
 import { callPath } from '../rules/callPath';
 import { RING_TIMEOUT_MS } from '../rules/negotiation';
@@ -72,13 +72,13 @@ export function Ringing({ ring }: { ring: IncomingRing }) {
       withVideo = false;
       allowed = await ensureCallPermissions(false);
     }
-    clearRing(code);
+    answerRing(code);
     if (allowed) pushOnce(callPath(code, { video: withVideo, role: 'callee', group, name: group ? `${from.username} & friends` : from.username }));
     else CallsApi.decline(code).catch(() => {});
   };
   const decline = () => {
     if (!choose('thud')) return;
-    clearRing(code);
+    answerRing(code);
     CallsApi.decline(code).catch(() => {});
   };
   const message = () => {
