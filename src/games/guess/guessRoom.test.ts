@@ -15,13 +15,19 @@ test('whoever has answered and left isn’t counted among those who are locked i
   expect(game.see('c').answered).toEqual(['b']);
 });
 
-test('whoever scores the most loses with a team that has less', () => {
-  const game = dealTable(guessRoom, { india: [] }, { packId: 'india', packs: [], rounds: 5, timerMs: 10_000, teams: true, custom: ['Who is late? | Rohit'] });
+test.each([
+  // Two against two: their points are added up.
+  ['abcd', 'ac', { A: 250, B: 150 }, { a: 1, c: 1, b: 3, d: 3 }],
+  // Two against one, who counts double.
+  ['abc', 'a', { A: 125, B: 300 }, { b: 1, a: 2, c: 2 }],
+])('%s play in two teams: they win together', (people, slow, teamScores, ranks) => {
+  const game = dealTable(guessRoom, { india: [] }, { packId: 'india', packs: [], rounds: 5, timerMs: 10_000, teams: true, custom: ['Who is late? | Rohit'] }, people);
   game.play('answer', 'b', { text: 'Rohit' });
   game.wait(5000);
-  for (const who of ['a', 'c']) game.play('answer', who, { text: 'Rohit' });
-  expect(game.see('b').teamScores).toEqual({ A: 250, B: 150 });
-  expect(guessRoom.scores(game.state() as never)).toEqual([{ id: 'a', score: 125, rank: 1 }, { id: 'c', score: 125, rank: 1 }, { id: 'b', score: 150, rank: 3 }]);
+  for (const who of slow) game.play('answer', who, { text: 'Rohit' });
+  game.tick();
+  expect(game.see('b').teamScores).toEqual(teamScores);
+  expect(Object.fromEntries(guessRoom.scores(game.state() as never).map(({ id, rank }) => [id, rank]))).toEqual(ranks);
 });
 
 test.each([[['Who is late? | Rohit'], true], [[], true], [['Who is late?'], false], [['Who is a gandu? | Rohit'], false], [['Who is late? | Rohit', 'Why? |'], false]])('%j can be asked: %s', (lines, fits) =>

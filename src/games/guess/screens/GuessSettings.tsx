@@ -98,6 +98,7 @@ export function GuessSettings({ room, mayChange, send, own, onOwn }: GuessSettin
           </PressScale>
         )}
       </View>
+      {teams && room.seats.length % 2 === 1 && <Text style={styles.mixed}>One team will be smaller. Its points count more.</Text>}
       {writing && <CustomQuestions code={room.code} text={own} onText={onOwn} held={room.customCount} onClose={() => setWriting(false)} />}
     </View>
   );
