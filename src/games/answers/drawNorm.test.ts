@@ -1,4 +1,4 @@
-import { drawNorm, judgeDrawGuess, judgeWithParts, tellsWord } from './drawNorm';
+import { drawNorm, judgeDrawGuess, judgeDrawing, tellsWord } from './drawNorm';
 
 test('names that are written in many ways have one form', () => {
   const forms = { 'The Red Kite': 'redkite', 'race two': 'race2', 'Rocket IV': 'rocket4', 'Saga: Part 3': 'saga3', 'Part III': '3', 'Café & Co.': 'cafeandco', 'पाँच फ़िल्म ❤️': 'पांचफिल्म', The: 'the', ' ': '' };
@@ -21,7 +21,9 @@ test.each([
   ['coconut tree', 'Coconut Tree', 'correct'],
   ['cocoa', 'Coconut Tree', 'wrong'],
   ['ka', 'Nariyal ka Ped', 'wrong'],
-])('whoever sees a drawing and types "%s" for "%s" is %s', (guess, w, verdict) => expect(judgeWithParts(guess, { w })).toBe(verdict));
+  ['monkey', 'Donkey', 'close'],
+  ['donky', 'Donkey', 'correct'],
+])('whoever sees a drawing and types "%s" for "%s" is %s', (guess, w, verdict) => expect(judgeDrawing(guess, { w }, [[{ w: 'Donkey' }, { w: 'Monkey' }]])).toBe(verdict));
 
 test.each([
   ['Those are elephants!', 'Elephant', true],

@@ -1,4 +1,4 @@
-import { judgeWithParts, tellsWord, type Word } from '../../answers/drawNorm';
+import { judgeDrawing, tellsWord, type Word } from '../../answers/drawNorm';
 import { addInk, drawStrokeIds, type Segment, segmentField } from '../../ink/segments';
 import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
@@ -103,7 +103,7 @@ export const doodleRoom: LiveGame<{ state: DoodleMatch; frames: typeof frames; s
       const drawer = drawerOf(state);
       if (state.phase !== 'draw' || who === drawer || state.guessed.includes(who)) return state;
       const { name } = at.players.find(({ id }) => id === who)!;
-      const verdict = judgeWithParts(text, state.word!);
+      const verdict = judgeDrawing(text, state.word!, at.bank);
       if (verdict === 'close') at.tell({ type: 'close', text }, { to: who });
       if (verdict === 'wrong') at.tell({ type: 'chat', id: who, name, text: masked(text), correct: false });
       if (verdict !== 'correct') return state;
