@@ -98,3 +98,13 @@ test('whoever had joined another game as this one ended gets there, and whoever 
   }
   expect(mockContainer.dispatch.mock.calls).toEqual([[{ type: 'REPLACE' }]]);
 });
+
+test('whoever follows their friends to the next game doesn’t read that those continue here', async () => {
+  const choose = jest.spyOn(sheet, 'choose').mockResolvedValue('continue');
+  await renderHook(() => useGameExitGuard('room', true));
+  for (const type of ['REPLACE', 'GO_BACK']) await act(async () => mockPrevent.mock.lastCall[1]({ data: { action: { type } } }));
+  await act(async () => void leaveRunningGames());
+  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+  const [onward, back] = ['You’ll leave this game for the next one.', 'Your friends will continue without you.'];
+  expect(choose.mock.calls.map(([{ message }]) => message)).toEqual([onward, back, onward, back]);
+});

@@ -27,6 +27,8 @@ interface ExitGuardOptions {
 
 type Navigation = Parameters<ReturnType<typeof useNavigationContainerRef>['dispatch']>[0];
 
+const GOES_ON = 'You’ll leave this game for the next one.';
+
 const ICONS = { continue: 'play', save: 'download', leave: 'close' } as const;
 
 /**
@@ -85,7 +87,11 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
             if (latest.current.active) setLeaving(true);
             else go();
           },
-          copy: () => latest.current.options,
+          copy() {
+            const { title, message } = latest.current.options;
+            // Friends who have moved on are no friends who continue here.
+            return { title, message: message ?? (kind === 'room' && onward.current ? GOES_ON : undefined) };
+          },
         });
         guard.current = { kind: now, request: ask };
       }
@@ -104,7 +110,12 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
   useEffect(() => {
     if (kind !== 'room' || !guarding) return;
     // Only once it has let go of its visitor may another game open; a game that ended meanwhile holds nobody.
-    return asksBeforeLeaving(() => new Promise((answer) => void request(() => answer(true)).then((leaves) => leaves || answer(!latest.current.active))));
+    const ask = (answer: (leaves: boolean) => void) => {
+      const way = () => answer(true);
+      onward.current = way;
+      void request(way).then((leaves) => leaves || answer(!latest.current.active));
+    };
+    return asksBeforeLeaving(() => new Promise(ask));
   }, [kind, guarding, request, latest]);
   useEffect(() => {
     if (guarding || !question.current) return;
