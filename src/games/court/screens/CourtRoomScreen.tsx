@@ -112,8 +112,9 @@ function Room() {
       ],
     });
 
+  const tied = phase === 'verdict' && room.verdict?.reason === 'vote' && room.votes.guilty === room.votes.notGuilty;
   const head = (
-    <RoomHead title={TITLE} sub={connected ? PHASE_TITLE[phase] : 'Reconnecting…'} onLeave={exit}>
+    <RoomHead title={TITLE} sub={!connected ? 'Reconnecting…' : tied ? 'A tie: the accused goes free' : PHASE_TITLE[phase]} onLeave={exit}>
       <RoomChatButton path={path} meId={myId} />
       <Pressable role="button" aria-label="Court options" onPress={moreMenu} style={styles.icon}>
         <Icon name="more" size={23} color="#FFFFFF" />
