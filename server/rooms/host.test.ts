@@ -37,6 +37,16 @@ test('the bomb goes on from the hands of somebody whose phone is gone', () => {
   expect(holder()).not.toBe(lost);
 });
 
+test('a question waits for nobody whose phone has died since the others have answered', () => {
+  const { host, place, guests } = matchOf('deck', {}, 3);
+  for (const who of ['ada', 'bea']) host.play(place, who, { type: 'answer', v: 0 });
+  host.closed(place, guests[2]!);
+  jest.advanceTimersByTime(PACE.standIn - 100);
+  expect(place.room.state!.phase).toBe('question');
+  jest.advanceTimersByTime(200);
+  expect(place.room.state!.phase).toBe('reveal');
+});
+
 test('whoever leaves a deck battle leaves no gap among the places', () => {
   const { host, place } = matchOf('deck', {}, 3);
   host.play(place, 'ada', { type: 'answer', v: 1 });

@@ -149,6 +149,7 @@ export const deckRoom: LiveGame<{ state: DeckMatch; frames: typeof deckFrames; s
     const { [who]: player = NEWCOMER, ...players } = state.players;
     return unlessAllAnswered({ ...state, players, gone: { ...state.gone, [who]: { ...player, streak: 0 } } }, at);
   },
+  silent: unlessAllAnswered,
 
   view({ phase, turn, due, cards, shown, startsAt, answers, last, players }, who) {
     const card = cards[turn - 1]!;

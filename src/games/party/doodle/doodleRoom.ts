@@ -128,6 +128,8 @@ export const doodleRoom: LiveGame<{ state: DoodleMatch; frames: typeof frames; s
     if (drawerOf(left) !== who) return unlessAllKnow(left, at);
     return left.phase === 'choose' ? nextTurn(left, at) : left.phase === 'draw' ? reveal(left, at) : left;
   },
+  // Where nobody has found it yet, there is time to come back.
+  silent: (state, at) => (state.guessed.length ? unlessAllKnow(state, at) : state),
 
   view(state, who, at) {
     const { phase, round, drawers, drops, dropped, word, guessed, gained, endsAt } = state;

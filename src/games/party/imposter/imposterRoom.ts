@@ -136,6 +136,7 @@ export const imposterRoom: LiveGame<{ state: ImposterMatch; frames: typeof frame
     const left = { ...state, votes, order: state.order.filter((id) => id !== who), clues: state.clues.filter(({ id }) => id !== who) };
     return speaks ? next(left, at) : unlessAllVoted(left, at);
   },
+  silent: unlessAllVoted,
 
   view(state, who, at) {
     const { phase, order, word, odd, imposterId, clues, votes, caught, gained } = state;

@@ -138,6 +138,7 @@ export const npatRoom: LiveGame<{ state: NpatMatch; frames: typeof frames; setti
 
   join: seated,
   leave: (state, _, at) => unlessAllIn(state, at),
+  silent: unlessAllIn,
 
   view(state, who, at) {
     const { phase, round, letters, done, stopBy, flags, results, gained } = state;

@@ -76,6 +76,7 @@ export const transifyRoom: LiveGame<{ state: TransifyMatch; frames: typeof frame
 
   join: seated,
   leave: (state, _, at) => unlessAllKnow(state, at),
+  silent: unlessAllKnow,
 
   view(state, who, at) {
     const { lang, clue, title } = titleOf(state);
