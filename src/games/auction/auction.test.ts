@@ -110,7 +110,7 @@ test('the host ends the selling, everybody votes for somebody else, and the squa
   expect(game.see('c').standings.map(({ id, votes }: any) => [id, votes])).toEqual([['a', 2], ['b', 1], ['c', 0]]);
 });
 
-test('a vote for somebody who leaves is free again', () => {
+test('a vote for somebody who leaves is free again, and nobody waits for that of a dead phone', () => {
   const game = opened('abcd', { rtm: false });
   for (const who of ['a', 'b', 'c']) {
     game.bid(who, 0);
@@ -121,6 +121,9 @@ test('a vote for somebody who leaves is free again', () => {
   game.play('vote', 'b', { target: 'a' });
   game.goes('c');
   expect(game.see('a').votes).toEqual({ count: 1, mine: null, voters: 3 });
+  game.drops('d');
+  game.play('vote', 'a', { target: 'b' });
+  expect(game.state().phase).toBe('final');
 });
 
 test('of two players the better squad wins, and nobody can win by not voting', () => {

@@ -119,7 +119,7 @@ const clocked = (state: AuctionMatch, { settings: { resetMs } }: At): AuctionMat
 
 /** Without a squad there is nothing to vote for. */
 function openVote(state: AuctionMatch, at: At): AuctionMatch {
-  if (allVoted(state)) return finish(state);
+  if (allVoted(state, at)) return finish(state);
   const closed: AuctionMatch = { ...state, phase: 'vote', live: null, turn: state.turn + 1, due: at.now + VOTE_MS };
   return say(closed, 'end', 'That is the last hammer. Vote for the best squad!', at);
 }
@@ -203,8 +203,9 @@ const voters = (state: AuctionMatch) => Object.keys(state.people).length;
 /** Whoever bought nothing has no squad to vote for. */
 const mayVote = ({ people }: AuctionMatch, who: string, target?: string) =>
   Object.entries(people).some(([id, { won }]) => id !== who && won.length > 0 && (target === undefined || id === target));
-/** Of two players each could only help the other. */
-const allVoted = (state: AuctionMatch) => voters(state) < 3 || Object.keys(state.people).every((id) => state.votes[id] || !mayVote(state, id));
+/** Of two players each could only help the other. Nobody waits for those who are away. */
+const allVoted = (state: AuctionMatch, { players }: At) => voters(state) < 3 || players.every(({ id, away }) => away || state.votes[id] || !mayVote(state, id));
+const unlessAllVoted = (state: AuctionMatch, at: At) => (state.phase === 'vote' && allVoted(state, at) ? finish(state) : state);
 const votesFor = (state: AuctionMatch, id: string) => Object.values(state.votes).filter((target) => target === id).length;
 
 function standingsOf(state: AuctionMatch) {
@@ -319,10 +320,9 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
     next: (state, _, at) => (state.phase === 'auction' && !state.live && at.settings.auctioneer === 'host' ? openLot(state, at) : state),
     hammer: (state, _, at) => (isOpen(state) && at.settings.auctioneer === 'host' ? hammerFalls(state, at) : state),
     end: (state, _, at) => (state.phase === 'auction' ? openVote(state, at) : state),
-    vote(state, { who, target }) {
+    vote(state, { who, target }, at) {
       if (state.phase !== 'vote' || !state.people[who] || !mayVote(state, who, target)) return state;
-      const voted = { ...state, votes: { ...state.votes, [who]: target } };
-      return allVoted(voted) ? finish(voted) : voted;
+      return unlessAllVoted({ ...state, votes: { ...state.votes, [who]: target } }, at);
     },
   },
 
@@ -343,9 +343,10 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
     if (!gone) return state;
     const votes = Object.fromEntries(Object.entries(state.votes).filter((vote) => !vote.includes(who)));
     const left: AuctionMatch = { ...state, people, votes };
-    if (state.phase === 'vote') return allVoted(left) ? finish(left) : left;
+    if (state.phase === 'vote') return unlessAllVoted(left, at);
     return unlessDecided(withoutGoneLeader(left, at), at);
   },
+  silent: unlessAllVoted,
 
   view(state, who, at) {
     const { mode, live, people, votes, phase, due, queue, unsold, sales } = state;
