@@ -21,7 +21,12 @@ test('the umpire says what happened and calls nothing; a streak counts more', ()
   bowl(null, '4');
   bowl('extra', 'wicket');
   expect(game.see('b')).toMatchObject({ legalBalls: 3, score: { r: 13 }, leaderboard: [{ points: 12, streak: 0 }, {}] });
-  for (let i = 0; i < 3; i += 1) bowl('wicket', 'wicket');
+  for (let i = 0; i < 2; i += 1) bowl('wicket', 'wicket');
+  expect(game.see('b').endReason).toBeNull();
+  game.play('lock', 'a');
+  game.play('ball', 'a', { outcome: 'wicket' });
+  expect(game.see('b')).toMatchObject({ status: 'locked', endReason: 'That was the last ball.' });
+  game.tick();
   expect(game.state().phase).toBe('final');
   expect(game.told.at(-1)).toMatchObject({ type: 'ended', awards: [{ id: 'b' }, { id: 'c' }] });
 });

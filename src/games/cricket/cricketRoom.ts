@@ -96,9 +96,12 @@ function startPower(state: CricketMatch, { tell }: At): CricketMatch {
   return { ...state, power: true, powerLeft: state.powerLeft - 1 };
 }
 
+/** Why no other ball comes after the one on show. */
+const endOf = ({ wickets, legal }: CricketMatch, { overs }: At['settings']) => (wickets >= WICKETS ? 'All out!' : legal >= 6 * overs ? 'That was the last ball.' : null);
+
 function goOn(state: CricketMatch, at: At): CricketMatch {
   const { overs, mode } = at.settings;
-  const endReason = state.wickets >= WICKETS ? 'All out!' : state.legal >= 6 * overs ? 'That was the last ball.' : null;
+  const endReason = endOf(state, at.settings);
   if (!endReason) {
     // Without an umpire the last over is the one that counts double.
     const isLast = mode === 'live' && overs > 1 && state.legal === 6 * (overs - 1);
@@ -161,7 +164,7 @@ export const cricketRoom: LiveGame<{ state: CricketMatch; frames: typeof frames;
       history: history.slice(-12),
       score: { r: runs, w: wickets, o: Math.floor(legal / 6) + (legal % 6) / 10, inning: chosen.mode === 'live' ? followed(chosen).teams[0] : '' },
       liveStatus: chosen.mode === 'live' ? `${followed(chosen).teams[0]} bat · an invented match` : '',
-      endReason,
+      endReason: endReason ?? (phase === 'shown' ? endOf(state, chosen) : null),
       umpire: chosen.mode === 'umpire' ? umpire : null,
       power,
       powerLeft,

@@ -158,7 +158,7 @@ export const snakesRoom: LiveGame<{ state: SnakesMatch; frames: typeof snakesFra
     return onTurn(left) === who ? wound(left, at) : left;
   },
 
-  view: ({ seats, pos, seat, quit, last, timed, due }) => ({ seats, pos, seat, quit, last, deadline: timed ? due : null }),
+  view: ({ seats, pos, seat, sixes, quit, last, timed, due }) => ({ seats, pos, seat, sixes, quit, last, deadline: timed ? due : null }),
   scores: scoresOf,
 
   /** For residents; the table's own bots keep its clock. */

@@ -8,6 +8,8 @@ export interface SnakesView {
   pos: number[];
   /** Whose turn it is. */
   seat: number;
+  /** That they have rolled in a row. */
+  sixes: number;
   quit: string[];
   last: SnakesLastMove | null;
   /** Somebody has to roll before; null while nobody has to. */

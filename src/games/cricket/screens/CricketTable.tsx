@@ -25,12 +25,12 @@ export function CricketTable({ live }: { live: CricketLive }) {
   // Where the calls were locked, the ball can be voided.
   const pointerEvents = useArrivalTouch(`${room?.status}`);
   if (!room) return null;
-  const { seats, mode, status, lockAt, opensAt, history, score, leaderboard, myPick, myMult, power, pickCount, umpire, spectating, round, legalBalls, overs } = room;
+  const { seats, mode, status, lockAt, opensAt, history, score, leaderboard, myPick, myMult, power, pickCount, umpire, spectating, round, legalBalls, overs, endReason } = room;
   const isUmpire = mode === 'umpire' && umpire?.id === myId;
   const bowled = status === 'locked' && opensAt === 0;
   const button = Math.floor((width - 3 * GAP) / 4);
   const decides = seats.find(({ id }) => id === umpire?.id)?.online === false ? 'has lost the line…' : 'decides…';
-  const note = status === 'open' ? null : opensAt ? 'Next ball in a moment…' : isUmpire ? 'What happened?' : mode === 'umpire' ? `${umpire?.name} ${decides}` : 'The bowler runs in…';
+  const note = status === 'open' ? null : opensAt ? (endReason ?? 'Next ball in a moment…') : isUmpire ? 'What happened?' : mode === 'umpire' ? `${umpire?.name} ${decides}` : 'The bowler runs in…';
   return (
     <View style={styles.fill}>
       <ScrollView contentContainerStyle={styles.page}>

@@ -11,8 +11,8 @@ interface TurnWords {
 }
 
 /** What to hope for, or what to fear. */
-function hope({ settings, pos, seat, last }: SnakesView): string {
-  const rolls = [1, 2, 3, 4, 5, 6].map((dice) => snakesStep(SNAKES_BOARDS[settings.board], SNAKES_RULES[settings.rules], pos[seat]!, dice, 0));
+function hope({ settings, pos, seat, sixes, last }: SnakesView): string {
+  const rolls = [1, 2, 3, 4, 5, 6].map((dice) => snakesStep(SNAKES_BOARDS[settings.board], SNAKES_RULES[settings.rules], pos[seat]!, dice, sixes));
   const win = rolls.find(({ won }) => won);
   if (win) return `${capital(NUMBERS[win.dice]!)} wins it!`;
   const up = rolls.find(({ jump }) => jump?.kind === 'ladder');
