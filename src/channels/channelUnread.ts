@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { create } from 'zustand';
 import { expireFresh, fetchCached, invalidate, isFreshCache, patchCached, peekCache, seed } from '@/core/cache/responseCache';
 import type { ChannelList } from '@/core/records/channel';
@@ -119,8 +119,11 @@ export function useChannelUnreadSync(): void {
 
 const news = keyedListeners<ChannelNotice>();
 
-/** For the screen of one group. */
-export const onNewsOf = (channelId: string, listener: (notice: ChannelNotice) => void): (() => void) => news.subscribe(channelId, listener);
+/** For the screens of one group, once it is known: they change while somebody looks. */
+export function useNewsOf(channelId: string | undefined, hear: (notice: ChannelNotice) => unknown): void {
+  const listener = useEffectEvent(hear);
+  useEffect(() => (channelId ? news.subscribe(channelId, (notice) => void listener(notice)) : undefined), [channelId]);
+}
 
 /** News about a group that arrives on the inbox's connection. */
 export function onChannelNotice(raw: unknown): void {

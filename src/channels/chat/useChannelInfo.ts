@@ -7,10 +7,9 @@ import { useRecovery } from '@/core/rest/useRecovery';
 import { BOOT_KEYS } from '@/core/session/bootstrapLoad';
 import { sameSession } from '@/core/session/epoch';
 import { useReturn } from '@/ui/useReturn';
-import type { ChannelNotice } from '../channelNotices';
 import { type ChannelInfo, toChannelInfo } from '../channelRecords';
 import { ChannelsApi } from '../ChannelsApi';
-import { onNewsOf } from '../channelUnread';
+import { useNewsOf } from '../channelUnread';
 
 const OUT: Partial<ChannelInfo> = { joined: false, my_role: null, pending: false };
 
@@ -60,14 +59,11 @@ export function useChannelInfo(id: string) {
   useReturn(load);
   useRecovery(unanswered, load);
   const open = useEffectEvent(load);
-  const hear = useEffectEvent(({ kind }: ChannelNotice) => {
+  useEffect(() => open(), [id]);
+  useNewsOf(id, ({ kind }) => {
     if (kind === 'removed' || kind === 'blocked') change(OUT);
     load();
   });
-  useEffect(() => {
-    open();
-    return onNewsOf(id, (notice) => hear(notice));
-  }, [id]);
 
   return { channel, closed, change, reload: load };
 }

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { failureText } from '@/core/failureText';
@@ -18,7 +18,7 @@ import { useAlone } from '@/ui/useAlone';
 import { type InvitePreview, isInviteCode } from '../channelRecords';
 import { enterChat, leaveToGroups } from '../channelScreens';
 import { ChannelsApi } from '../ChannelsApi';
-import { onNewsOf } from '../channelUnread';
+import { useNewsOf } from '../channelUnread';
 import { useAnswer } from '../useAnswer';
 import { InviteCard } from './InviteCard';
 import { inviteAction } from './inviteWords';
@@ -44,9 +44,7 @@ function Invite({ code }: { code: string }) {
   const { alone } = useAlone();
   useNavContent('channel-invite', preview !== null);
   // An admin may decide while somebody waits here.
-  const group = preview?.channel.id;
-  const hear = useEffectEvent(() => void load());
-  useEffect(() => (group ? onNewsOf(group, () => hear()) : undefined), [group]);
+  useNewsOf(preview?.channel.id, load);
 
   const stand = (state: InvitePreview['state']) => setAnswer((shown) => shown && { ...shown, state });
 

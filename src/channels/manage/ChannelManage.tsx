@@ -9,6 +9,7 @@ import { GlassHeader } from '@/ui/GlassHeader';
 import { makeStyles, useColors } from '@/ui/theme';
 import { type ChannelInfo, ROLE_LABEL, staff } from '../channelRecords';
 import { ChannelsApi } from '../ChannelsApi';
+import { useNewsOf } from '../channelUnread';
 import { TabStrip } from '../TabStrip';
 import { useAnswer } from '../useAnswer';
 import { BlockedTab } from './BlockedTab';
@@ -34,6 +35,7 @@ function Managed({ id, first }: { id: string; first: Tab }) {
   const { answer: channel, setAnswer, error, load } = useAnswer(() => ChannelsApi.get(id), 'Could not load the group');
   const [tab, setTab] = useState(first);
   useNavContent('channel-manage', channel !== null);
+  useNewsOf(id, load);
 
   if (error !== null || !channel) {
     return (

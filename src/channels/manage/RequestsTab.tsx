@@ -8,6 +8,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toastStore';
 import type { ChannelInfo, JoinRequest } from '../channelRecords';
 import { ChannelsApi } from '../ChannelsApi';
+import { useNewsOf } from '../channelUnread';
 import { ManageList } from './ManageList';
 import { PersonRow } from './PersonRow';
 import { RoundAction } from './RoundAction';
@@ -23,6 +24,7 @@ const ALL = 'all';
 /** People who wait to be let in. */
 export function RequestsTab({ ch, reload }: RequestsTabProps) {
   const { items: requests, load, drop } = useTabList(() => ChannelsApi.requests(ch.id), 'Could not load requests');
+  useNewsOf(ch.id, load);
   /** The request that is being decided. */
   const [busy, setBusy] = useState<string | null>(null);
 
