@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNavContent } from '@/nav/useNavContent';
@@ -10,7 +10,7 @@ import { RefreshControl } from '@/ui/RefreshControl';
 import { Skeleton } from '@/ui/Skeleton';
 import { useColors } from '@/ui/theme';
 import { radius } from '@/ui/tokens';
-import { noticesWereRead } from '../channelUnread';
+import { noticesWereRead, useChannelUnread } from '../channelUnread';
 import { ChannelsApi } from '../ChannelsApi';
 import { useAnswer } from '../useAnswer';
 import { NoticeRow } from './NoticeRow';
@@ -35,6 +35,8 @@ export function ChannelNotices() {
   const { answer: notices, error, load } = useAnswer(readNews, 'Could not load');
   const [refreshing, setRefreshing] = useState(false);
   useNavContent('channel-notices', notices !== null);
+  const hear = useEffectEvent(() => void load());
+  useEffect(() => useChannelUnread.subscribe((now, before) => now.notices > before.notices && hear()), []);
 
   const refresh = async () => {
     setRefreshing(true);
