@@ -18,6 +18,7 @@ async function openPhone(username: string) {
     ...(await import('@/chat/PrivacyApi')),
     ...(await import('@/core/chat/dmInbox')),
     ...(await import('@/core/chat/chatPrivacy')),
+    ...(await import('@/core/cache/responseCache')),
     openInboxLink: (await import('@/chat/inbox/inboxLink')).openInboxLink,
   }));
   const { id } = (await phone.Api.bootstrap()).me!;
@@ -93,7 +94,11 @@ test('whoever calls a friend, shares something or invites them to a game has not
 
   await town.ask('kabir', 'POST', '/v1/invites', { game: 'guess', code, to: [zoya.id] });
   await kabir.Api.sendDm(zoya.id, { content: 'For your room', meta: { product: { id: 'mug' } } });
+  // Both may look at their calls, and see this one.
+  const reload = jest.fn(async () => {});
+  for (const phone of [zoya, kabir]) phone.viewCache('dm:calls', { show() {}, silent: reload });
   const line = await kabir.Api.sendDm(zoya.id, '📞 Voice call · 0:42');
+  await until(() => reload.mock.calls.length === 2);
   await until(() => kabir.inbox().convs![0]!.last!.id === line.id && kabir.inbox().peers[zoya.id]);
   expect([kabir.inbox().peers[zoya.id], (await kabir.Api.dmUnread()).peers[zoya.id]]).toEqual([unread, unread]);
   expect(zoya.events).not.toContainEqual(expect.objectContaining({ type: 'seen' }));

@@ -1,4 +1,4 @@
-import { isFreshCache, peekCache } from '@/core/cache/responseCache';
+import { invalidate, isFreshCache, peekCache } from '@/core/cache/responseCache';
 import { useDmInbox } from '@/core/chat/dmInbox';
 import { connectRoomSocket } from '@/core/live/roomSocket';
 import type { DmUnread } from '@/core/records/bootstrap';
@@ -10,7 +10,7 @@ import { BOOT_KEYS } from '@/core/session/bootstrapLoad';
 import { announce } from '@/platform/announce';
 import { type AppPhase, appState, onAppState } from '@/platform/appState';
 import { haptic } from '@/ui/touch/haptic';
-import { isQuietCallLine } from '../messages/callLines';
+import { callLineOf, isQuietCallLine } from '../messages/callLines';
 import { chatSounds } from '../chatSounds';
 import { createReceipts } from './deliveredReceipts';
 import { dmPreview } from '../messages/dmPreview';
@@ -46,6 +46,7 @@ export function openInboxLink({ myId, inboxOnScreen }: InboxLinkOptions): () => 
     const message = toMessage(frame.message);
     const sender = isObject(frame.from) ? toDmPeer(frame.from) : null;
     const { fresh, incoming, active, peerId } = applyDmEvent(message, sender, str(frame.to), myId);
+    if (fresh && callLineOf(message)) invalidate('dm:calls');
     if (!fresh || !incoming) return;
     if (active) {
       chatSounds.received(message.id);
