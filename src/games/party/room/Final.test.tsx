@@ -18,12 +18,18 @@ test.each([0, 1])('two who are left of three read why it ended, and are offered 
 });
 
 const over = { ...toPartyState({ mode: 'npat', phase: 'final', hostId: 'zoya', players: [{ id: 'zoya', score: 5 }, { id: 'kabir' }] }), former: [], watchers: 1, rematch: [], games: 1, turnSeq: 1 };
-const result = (me: string) => <Final room={{ ...over, seats: ['zoya', 'kabir'].map((id) => ({ id, name: id, ready: false })) }} me={me} path="/live/party/ABCDEF" send={() => true} onLeave={() => {}} />;
+const result = (me: string, here = ['zoya', 'kabir']) => <Final room={{ ...over, seats: here.map((id) => ({ id, name: id, ready: false })) }} me={me} path="/live/party/ABCDEF" send={() => true} onLeave={() => {}} />;
 
 test('whoever has come to the result asks nobody for a rematch: their wish would reach no one', async () => {
   await onPhone(result('meher'));
   expect(screen.getByText('You play if they go on')).toBeOnTheScreen();
   expect(screen.queryByText('Ask host to play again')).toBeNull();
+});
+
+test('where the players have gone, nobody waits for their host', async () => {
+  await onPhone(result('meher', []));
+  expect(screen.getByText('Everybody else has left')).toBeOnTheScreen();
+  expect(screen.queryByText(/Waiting for the host|if they go on/)).toBeNull();
 });
 
 jest.mock('expo-router', () => ({ ...jest.requireActual<object>('expo-router'), usePathname: () => '/party/ABCDEF' }));

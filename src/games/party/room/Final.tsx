@@ -125,7 +125,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
             />
           </HostRematchCue>
         ) : !isSeated(me, room.seats) ? (
-          <Text style={styles.left}>You play if they go on</Text>
+          present.length > 0 && <Text style={styles.left}>You play if they go on</Text>
         ) : (
           <AskHostRematch path={path} me={me} here={present} send={send} hostName={room.seats.find(({ id }) => id === hostId)?.name} />
         )}
@@ -133,7 +133,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
           {isHost ? (
             <Quiet label="Change game" hint="Pick a different party game" onPress={() => send({ type: 'lobby' })} />
           ) : (
-            <Text style={styles.note}>Waiting for the host to start a rematch…</Text>
+            <Text style={styles.note}>{present.length > 0 && 'Waiting for the host to start a rematch…'}</Text>
           )}
           <Quiet label="Leave room" onPress={onLeave} />
         </View>
