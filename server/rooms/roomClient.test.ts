@@ -44,6 +44,7 @@ async function visit(name: string, code?: string) {
     ...(await import('@/games/rooms/roomClient')),
     ...(await import('@/games/rooms/TabletopApi')),
     ...(await import('@/games/saves/saveStore')),
+    ...(await import('@/games/rooms/roomChatStore')),
   }));
   const room = code ?? (await phone.TabletopApi.create('chits')).code;
   const client = phone.createRoomClient<any>(`/live/chits/${room}`);
@@ -74,12 +75,16 @@ test('after a broken line the whole room is back at once, with its unchanged par
   // This one leaves the phone, and the line dies under it.
   jest.spyOn(kabir.client.slot.current!, 'send').mockImplementation(() => {});
   expect(kabir.client.send({ type: 'tap', turn: 1 })).toBe(true);
+  const chat = kabir.roomChatStore(kabir.client.path);
+  expect(chat.send('Wait for me')).toBe('ok');
   await fetch(`${town.url}/control`, { method: 'POST', body: JSON.stringify({ dropSockets: true }) });
   await until(() => !kabir.client.get().connected);
   expect(kabir.client.send({ type: 'tap', turn: 1 })).toBe(false);
   await until(() => kabir.view().taps === 2 && zoya.view().taps === 2);
   expect(kabir.view().board).toBe(board);
   await until(() => zoya.view().players.every(({ online }: any) => online));
+  await until(() => chat.lines.length);
+  expect(chat.lines.map(({ text }) => text)).toEqual(['Wait for me']);
 
   const host = zoya.view().players.find(({ name }: any) => name === 'kabir').id;
   kabir.rememberRoom('chits', zoya.code, 'Chits');

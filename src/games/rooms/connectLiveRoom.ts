@@ -1,4 +1,4 @@
-import { connectRoomSocket, type RoomSocketHandlers, sendText, type SocketSlot } from '@/core/live/roomSocket';
+import { connectRoomSocket, type RoomSocketHandlers, type SocketSlot } from '@/core/live/roomSocket';
 import { ApiError } from '@/core/rest/ApiError';
 import { forgetRoom } from '../saves/saveStore';
 import { InvitesApi } from './InvitesApi';
@@ -31,10 +31,12 @@ async function isGone({ game, code }: { game: string; code: string }): Promise<b
 interface LiveRoomHandlers extends Pick<RoomSocketHandlers, 'onEvent' | 'onConnected' | 'onOpen' | 'onLeave'> {
   /** The room is over, and the line is given up. */
   onGone: () => void;
+  /** Puts a line of the chat on the way; false when there is no line to the room. */
+  sendChat: (frame: string) => boolean;
 }
 
 /** A line to a live room. Chat, reactions and rematch asks go to their stores, all else to `onEvent`. Returns the release. */
-export function connectLiveRoom(path: string, slot: SocketSlot, { onGone, onEvent, onConnected, ...handlers }: LiveRoomHandlers): () => void {
+export function connectLiveRoom(path: string, slot: SocketSlot, { onGone, sendChat, onEvent, onConnected, ...handlers }: LiveRoomHandlers): () => void {
   const room = liveRoomOf(path);
   const chat = isGameRoomPath(path) ? roomChatStore(path) : null;
   let released = false;
@@ -52,7 +54,7 @@ export function connectLiveRoom(path: string, slot: SocketSlot, { onGone, onEven
   const disconnect = connectRoomSocket(path, slot, {
     ...handlers,
     onConnected(up) {
-      chat?.attach(up ? (text) => sendText(slot, text) : null);
+      chat?.attach(up ? sendChat : null);
       onConnected?.(up);
     },
     onEvent(frame) {

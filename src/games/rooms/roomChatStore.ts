@@ -137,6 +137,8 @@ export class RoomChatStore {
   toast: ChatToast | null = null;
   note: ChatNote | null = null;
   call: string | null = null;
+  /** What is being written. The sheet may have to move with its screen, when a match ends. */
+  draft = '';
   seq = 0;
   sent: number[] = [];
   sender: Sender | null = null;
@@ -226,8 +228,12 @@ export class RoomChatStore {
     if (open) {
       this.unread = 0;
       this.toast = null;
-    }
+    } else this.draft = '';
     this.emit();
+  }
+
+  keepDraft(draft: string): void {
+    this.draft = draft;
   }
 
   setCall(call: string | null): void {
@@ -248,6 +254,7 @@ export class RoomChatStore {
     this.toast = this.note = null;
     this.sent = [];
     this.open = false;
+    this.draft = '';
     this.emit();
   }
 

@@ -2,7 +2,8 @@ import { createListeners } from '@/core/createListeners';
 import { failureText } from '@/core/failureText';
 import { keepSame } from '@/core/keepSame';
 import { sendFrame, type SocketSlot } from '@/core/live/roomSocket';
-import { isObject, num, type Raw, str } from '@/core/records/readers';
+import { parseJson } from '@/core/parseJson';
+import { isObject, num, objectOf, type Raw, str } from '@/core/records/readers';
 import { joinWithRetry, randomNonce } from '@/core/rest/requestRules';
 import { forgetRoom } from '../saves/saveStore';
 import { connectLiveRoom, liveRoomOf } from './connectLiveRoom';
@@ -36,7 +37,7 @@ export interface RoomHeld<View> {
   offset: number;
 }
 
-/** What may be said twice without harm. A move of a game says its turn, and gets a key besides. */
+/** What may be said twice without harm. A line of the chat gets a key, and a move of a game says its turn besides. */
 const REPEATABLE = ['ready', 'settings', 'rematch', 'rematch_ask'];
 /** An answer that comes so much later than a frame shows that the frame arrived. */
 const ANSWERED_MS = 4000;
@@ -76,6 +77,15 @@ export function createRoomClient<View>(path: string) {
     for (const { frame } of lost) if (sendFrame(slot, frame)) said.push({ frame, at: now });
   }
 
+  /** Whether the frame went out. */
+  function send(frame: Raw): boolean {
+    const countsOnce = typeof frame.turn === 'number' || frame.type === 'chat';
+    const sent = countsOnce ? { ...frame, key: `${nonce}${(count += 1)}` } : frame;
+    if (!sendFrame(slot, sent)) return false;
+    if (countsOnce || REPEATABLE.includes(str(frame.type))) said.push({ frame: sent, at: Date.now() });
+    return true;
+  }
+
   /** A state that was overtaken by a newer one counts for nothing. */
   function takeState(state: Raw, events: unknown, { toView, onState }: RoomClientHandlers<View>): void {
     const seq = num(state.seq);
@@ -91,6 +101,7 @@ export function createRoomClient<View>(path: string) {
   function connect(handlers: RoomClientHandlers<View>): () => void {
     const release = connectLiveRoom(path, slot, {
       onConnected: (connected) => hold({ connected }),
+      sendChat: (text) => send(objectOf(parseJson(text))),
       onOpen(again) {
         // After a restart the server may count from the beginning.
         lastSeq = 0;
@@ -141,14 +152,7 @@ export function createRoomClient<View>(path: string) {
       };
     },
 
-    /** Whether the frame went out. */
-    send(frame: Raw): boolean {
-      const isMove = typeof frame.turn === 'number';
-      const sent = isMove ? { ...frame, key: `${nonce}${(count += 1)}` } : frame;
-      if (!sendFrame(slot, sent)) return false;
-      if (isMove || REPEATABLE.includes(str(frame.type))) said.push({ frame: sent, at: Date.now() });
-      return true;
-    },
+    send,
   };
 }
 

@@ -8,7 +8,9 @@ import { ordinal } from '@/games/results/ordinal';
 import { ResultChip } from '@/games/results/ResultChip';
 import { ResultHero } from '@/games/results/ResultHero';
 import type { ResultShare } from '@/games/results/resultRecord';
+import { OpenRoomChat } from '@/games/rooms/chat/OpenRoomChat';
 import { ReactionLayer } from '@/games/rooms/chat/ReactionLayer';
+import { RoomChatToast } from '@/games/rooms/chat/RoomChatToast';
 import { ChangeGame } from '@/games/rooms/invites/ChangeGame';
 import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
 import { G } from '@/games/rooms/lobby/gameLook';
@@ -138,6 +140,8 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
         beside={!solo && <ChangeGame game={game} code={code} called={movedOn.length > 0} />}
       />
       <ReactionLayer path={path} />
+      <RoomChatToast path={path} meId={me} />
+      <OpenRoomChat path={path} meId={me} />
     </FocusScreen>
   );
 }

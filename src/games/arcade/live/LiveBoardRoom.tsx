@@ -6,6 +6,7 @@ import { dense } from '@/ui/fitText';
 import { FocusScreen } from '@/ui/activity';
 import { F } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { OpenRoomChat } from '../../rooms/chat/OpenRoomChat';
 import { ReactionLayer } from '../../rooms/chat/ReactionLayer';
 import { ReactionTray } from '../../rooms/chat/ReactionTray';
 import { RoomChatButton } from '../../rooms/chat/RoomChatButton';
@@ -80,7 +81,10 @@ export function LiveBoardRoom<Room extends LiveBase>(props: LiveBoardRoomProps<R
     <FocusScreen statusBar="light" style={styles.screen}>
       <RoomBackdrop />
       {over && seen ? (
-        <View style={styles.fill}>{result(exit)}</View>
+        <>
+          <View style={styles.fill}>{result(exit)}</View>
+          <OpenRoomChat path={path} meId={myId} />
+        </>
       ) : room.phase === 'lobby' ? (
         <>
           {head}

@@ -8,6 +8,7 @@ import { KeyboardRoom } from '@/ui/keyboard';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
+import { OpenRoomChat } from '../../rooms/chat/OpenRoomChat';
 import { ReactionLayer } from '../../rooms/chat/ReactionLayer';
 import { ReactionTray } from '../../rooms/chat/ReactionTray';
 import { RoomChatButton } from '../../rooms/chat/RoomChatButton';
@@ -75,6 +76,7 @@ function Battle() {
         <BattleResult room={room} myId={myId} send={send} onLeave={() => exit()} />
         <ReactionLayer path={path} />
         <RoomChatToast path={path} meId={myId} />
+        <OpenRoomChat path={path} meId={myId} />
       </FocusScreen>
     );
   }

@@ -4,7 +4,7 @@ import { Icon } from '@/art/Icon';
 import { C, F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { useRoomChat } from '../useRoomChat';
-import { RoomChatSheet } from './RoomChatSheet';
+import { OpenRoomChat } from './OpenRoomChat';
 
 interface RoomChatButtonProps {
   /** Of the room's socket. */
@@ -16,7 +16,7 @@ interface RoomChatButtonProps {
 /** Opens the room's chat and counts what wasn't read. */
 export function RoomChatButton({ path, meId = '', tone = 'dark' }: RoomChatButtonProps) {
   const { chat, snap } = useRoomChat(path, meId);
-  const { unread, muted, open } = snap;
+  const { unread, muted } = snap;
   const news = unread > 0;
   const state = muted ? ', muted' : news ? `, ${unread} unread` : '';
   return (
@@ -40,7 +40,7 @@ export function RoomChatButton({ path, meId = '', tone = 'dark' }: RoomChatButto
           </Animated.View>
         )}
       </Pressable>
-      {open && <RoomChatSheet path={path} meId={meId} onClose={() => chat.setOpen(false)} />}
+      <OpenRoomChat path={path} meId={meId} />
     </>
   );
 }

@@ -38,7 +38,11 @@ export function RoomChatSheet({ path, meId, onClose }: RoomChatSheetProps) {
   const { lines, call, connected, muted, mutedUsers } = snap;
   const height = Math.min(560, 0.66 * useWindowDimensions().height);
   const sheet = useDraggedSheet(onClose, height);
-  const [text, setText] = useState('');
+  const [text, setText] = useState(chat.draft);
+  const write = (typed: string) => {
+    setText(typed);
+    chat.keepDraft(typed);
+  };
   const { notice, tell } = useNotice();
 
   const seen = useRef(snap.note?.n ?? 0);
@@ -59,7 +63,7 @@ export function RoomChatSheet({ path, meId, onClose }: RoomChatSheetProps) {
     if (outcome === 'ok') {
       haptic.tick();
       sfx.play('messageSent');
-      if (typed) setText('');
+      if (typed) write('');
     } else if (outcome === 'slow') tell('Easy! Slow down a sec ⏳');
     else if (outcome === 'offline') tell('Reconnecting… try again in a second.');
   };
@@ -151,7 +155,7 @@ export function RoomChatSheet({ path, meId, onClose }: RoomChatSheetProps) {
           placeholder="Message the room…"
           placeholderTextColor={G.muted}
           value={text}
-          onChangeText={(typed) => setText(firstLetters(typed, FIELD_MAX))}
+          onChangeText={(typed) => write(firstLetters(typed, FIELD_MAX))}
           returnKeyType="send"
           submitBehavior="submit"
           onSubmitEditing={() => send(text, true)}

@@ -6,6 +6,7 @@ import { gameTitle } from '@/games/catalogue/gameTitle';
 import { useRoomPresence } from '@/games/saves/saveHooks';
 import { FocusScreen } from '@/ui/activity';
 import { ReactionLayer } from '../chat/ReactionLayer';
+import { OpenRoomChat } from '../chat/OpenRoomChat';
 import { RoomChatButton } from '../chat/RoomChatButton';
 import { RoomChatToast } from '../chat/RoomChatToast';
 import { EnteringRoom } from '../entry/EnteringRoom';
@@ -74,6 +75,7 @@ export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215',
         {result(() => exit())}
         <ReactionLayer path={path} />
         <RoomChatToast path={path} meId={myId} />
+        <OpenRoomChat path={path} meId={myId} />
       </FocusScreen>
     );
   }
