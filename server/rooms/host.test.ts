@@ -133,6 +133,16 @@ test.each(['first', 'last'])('two who want another match of a game for three fin
   expect(place.room).toMatchObject({ status: 'open', rematch: [], seats: [{ id: 'ada' }, { id: 'bea' }] });
 });
 
+test('a host whose phone was off hears who wants a rematch', () => {
+  const { host, place, guests } = matchOf('party', { mode: 'transify' });
+  host.end(place);
+  host.closed(place, guests[0]!);
+  createLobby(host)(place, { person: 'bea' }, { type: 'rematch_ask' });
+  const send = jest.fn();
+  host.opened(place, { ...guests[0]!, send });
+  expect(send).toHaveBeenCalledWith({ type: 'rematch_ask', key: 'ABCDEF-1', userId: 'bea', name: 'bea', count: 1 });
+});
+
 test('a rematch that starts because the third has left doesn’t seat them again', () => {
   const { host, place } = matchOf('party', { mode: 'transify' }, 3);
   host.end(place);

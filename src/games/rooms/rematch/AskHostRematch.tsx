@@ -21,12 +21,15 @@ interface AskHostRematchProps {
 /** Only the host starts the next match; this is how everybody else says that they want one. */
 export function AskHostRematch({ path, me, here, send, hostName, tone = 'dark' }: AskHostRematchProps) {
   const { textMuted: muted } = useColors();
-  const [asked, setAsked] = useState(false);
-  const { count: others } = asksOfOthers(useRematchAsks(path), me, here);
+  const [sent, setSent] = useState(false);
+  const asks = useRematchAsks(path);
+  // The room remembers it for a phone that was off.
+  const asked = sent || asks.ids.includes(me);
+  const { count: others } = asksOfOthers(asks, me, here);
 
   function ask(): void {
     if (send({ type: 'rematch_ask' }) === false) return;
-    setAsked(true);
+    setSent(true);
     haptic.success();
     sfx.play('pop');
   }
