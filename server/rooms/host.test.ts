@@ -192,6 +192,18 @@ test('two who have watched can play each other once the players have left the re
   expect(place.room).toMatchObject({ status: 'ended', hostId: 'cem', seats: [{ id: 'cem' }, { id: 'dev' }] });
 });
 
+test('whoever comes back to a result where only the town still sits can play it again', () => {
+  const { host, place, guests } = matchOf('ludo', {}, 1);
+  host.join(place, person('bea'), { resident: true, awaySince: null });
+  host.start(place);
+  host.end(place);
+  host.leave(place, 'ada');
+  host.closed(place, guests[0]!);
+  host.opened(place, guests[0]!);
+  createLobby(host)(place, { person: 'ada' }, { type: 'rematch' });
+  expect(place.room).toMatchObject({ status: 'in_progress', hostId: 'ada', seats: [{ id: 'bea' }, { id: 'ada' }] });
+});
+
 test('whoever waits for a seat gets that of somebody who has been away for a minute', () => {
   const { host, place, guests } = matchOf('xox', {}, 3);
   host.end(place);
