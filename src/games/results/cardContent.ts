@@ -1,4 +1,5 @@
 import { cardHash, hashedLine } from './cardHash';
+import { TIED } from './allTied';
 import TONE_LINES from './content/tones.json';
 import { fmtScore, unitOf } from './fmtScore';
 import { gameNameOf } from './gameNameOf';
@@ -15,6 +16,7 @@ function headlineOf(result: ResultShare, tone: ResultTone, name: string, place: 
   if (tone === 'private') return `We played ${name}`;
   const own = result.headline?.trim();
   if (own) return own;
+  if (result.tied) return TIED;
   if (tone === 'champ') return 'Table champion 👑';
   if (place) return place;
   return tone === 'best' ? 'New personal best 📈' : `Played ${name}`;
@@ -70,10 +72,11 @@ export function cardContent(result: ResultShare, link = ''): ResultCardContent {
     rankLabel: hidden ? null : (placeText ?? (result.newBest ? 'NEW BEST' : null)),
     bigStat,
     podium,
+    tied: result.tied === true,
     stats: hidden ? [] : statsOf(result, field),
     roast: hidden
       ? null
-      : result.roast?.trim() || hashedLine(TONE_LINES[tone], cardHash(`${result.gameId}|${score ?? ''}|${place ?? ''}`)),
+      : result.roast?.trim() || hashedLine(TONE_LINES[result.tied ? 'draw' : tone], cardHash(`${result.gameId}|${score ?? ''}|${place ?? ''}`)),
     challenge: challengeOf(result, link, bigStat?.value),
     layout: podium.length > 1 ? 'podium' : 'hero',
     gameName: gameNameOf(result),

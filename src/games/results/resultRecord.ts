@@ -20,6 +20,8 @@ export interface ResultShare {
   /** 1 for the first. */
   rank?: number;
   players?: number;
+  /** All share the first place: nobody has won. */
+  tied?: boolean;
   /** The top places, first place first. */
   podium?: readonly PodiumEntry[];
   pose?: PoseName;
@@ -73,6 +75,7 @@ export interface ResultCardContent {
   rankLabel: string | null;
   bigStat: { value: string; label: string } | null;
   podium: PodiumEntry[];
+  tied: boolean;
   stats: { label: string; value: number | string; icon: IconName }[];
   roast: string | null;
   challenge: string;

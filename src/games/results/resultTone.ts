@@ -7,16 +7,17 @@ interface Standing {
   ranked: boolean;
 }
 
-/** Which place the player took, and of how many. */
-export function standingOf({ rank, players }: ResultShare, podium: readonly PodiumEntry[]): Standing {
+/** Which place the player took, and of how many. After a draw nobody took any. */
+export function standingOf({ rank, players, tied }: ResultShare, podium: readonly PodiumEntry[]): Standing {
   const mine = podium.findIndex(({ me }) => me);
-  const place = rank ?? (mine < 0 ? null : mine + 1);
+  const place = tied ? null : (rank ?? (mine < 0 ? null : mine + 1));
   const field = Math.max(players ?? 0, podium.length, place ?? 0);
   return { place, field, ranked: !!place && field > 1 };
 }
 
 export function toneOf(result: ResultShare): ResultTone {
   if (result.privacy === 'private') return 'private';
+  if (result.tied) return 'solo';
   const { place, field, ranked } = standingOf(result, (result.podium ?? []).filter(Boolean));
   if (place && ranked) {
     if (place === 1) return 'champ';

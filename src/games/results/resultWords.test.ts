@@ -30,6 +30,7 @@ test.each<[Partial<ResultShare>, object]>([
   [{ podium: friends('A', 'B', null, 'C', 'D') }, { layout: 'podium', tone: 'win', pose: 'comeback', bigStat: { value: '11 pts', label: 'POINTS' } }],
   [{ score: 50, scoreLabel: '% vibe match' }, { bigStat: { value: '50%', label: 'VIBE MATCH' }, challenge: 'Beat 50% if you can ⚔️' }],
   [{ podium: friends('A') }, { layout: 'hero' }],
+  [{ rank: 1, players: 2, tied: true, podium: friends('A', 'B'), score: 0 }, { tone: 'solo', kicker: 'RESULT', rankLabel: null, headline: 'Equal to the last point' }],
   [{ code: ' ab12cd ' }, { challenge: 'Room AB12CD · join the next round' }],
 ])('a card says how it went: %j', (result, expected) => {
   expect(cardContent(of(result))).toMatchObject(expected);

@@ -75,10 +75,11 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
         gameId: game,
         gameName,
         emoji,
-        headline: won ? winHeadline : `#${place} of ${n}`,
+        headline: tied ? TIED : won ? winHeadline : `#${place} of ${n}`,
         sub: `${gameName} · ${n} players`,
         rank: place,
         players: n,
+        tied,
         podium: placed.slice(0, 3).map(({ id, score }) => ({
           name: nameOf(id),
           score: scoreLabel(id, score),

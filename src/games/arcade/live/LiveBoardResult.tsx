@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
+import { allTied } from '../../results/allTied';
 import type { HeroRank } from '../../results/heroRanks';
 import { ordinal } from '../../results/ordinal';
 import { ResultHero } from '../../results/ResultHero';
@@ -56,7 +57,7 @@ export function LiveBoardResult<Room extends LiveBase>(props: LiveBoardResultPro
       {mine && <RecordMatch game={game} code={code} games={room.games} />}
       <ResultScroll>
         <ResultHero
-          share={mine ? { gameId, emoji, rank: mine.rank, players: ranks.length, podium, code, accent } : null}
+          share={mine ? { gameId, emoji, rank: mine.rank, players: ranks.length, tied: allTied(ranks), podium, code, accent } : null}
           accent={accent}
           kicker={kicker}
           big={big}

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
-import { allTied } from '@/games/results/allTied';
+import { allTied, TIED } from '@/games/results/allTied';
 import { fmtScore } from '@/games/results/fmtScore';
 import { isLast } from '@/games/results/isLast';
 import { ResultHero } from '@/games/results/ResultHero';
@@ -57,6 +57,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
   const tooFew = here < room.minPlayers;
   // Also when most of them have left.
   const undecided = deserted || players.every(({ score }) => score === 0);
+  const tied = allTied(players);
   const accent = rank === 1 && !undecided ? C.yellow : P.accent;
   const roast = deserted ? 'Everybody else has left' : undecided ? `Nobody scored this time${tooFew ? '' : '. Another go?'}` : roastOf(rank, players.filter((player) => player.rank === 1).length > 1);
   const share: ResultShare | null = mine && !undecided
@@ -67,8 +68,9 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
         score: mine.score,
         rank,
         players: players.length,
+        tied,
         podium: players.slice(0, 3).map(({ id, name, score }) => ({ name, score, me: id === me, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot })),
-        headline: rank === 1 ? `${title} champ · ${mine.score} pts` : `#${rank} · ${mine.score} pts`,
+        headline: tied ? TIED : rank === 1 ? `${title} champ · ${mine.score} pts` : `#${rank} · ${mine.score} pts`,
         code,
         accent,
       }
@@ -87,7 +89,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
           share={share}
           accent={accent}
           kicker={`${title.toUpperCase()} · RESULTS`}
-          big={undecided ? 'GAME OVER' : allTied(players) ? 'DRAW' : rank === 1 ? 'YOU WIN' : mine ? `#${rank} of ${players.length}` : 'GAME OVER'}
+          big={undecided ? 'GAME OVER' : tied ? 'DRAW' : rank === 1 ? 'YOU WIN' : mine ? `#${rank} of ${players.length}` : 'GAME OVER'}
           headline={roast}
           outcome={undecided ? 'draw' : rank === 1 ? 'win' : mine && isLast(rank, players) ? 'lose' : mine ? 'draw' : undefined}
           emoji={emoji}

@@ -10,22 +10,25 @@ const STEPS = [26, 18, 12];
 
 interface CardPodiumProps {
   podium: readonly PodiumEntry[];
+  /** All stand on the highest step. */
+  tied: boolean;
   height: number;
   accent: string;
   k: number;
 }
 
-export function CardPodium({ podium, height, accent, k }: CardPodiumProps) {
+export function CardPodium({ podium, tied, height, accent, k }: CardPodiumProps) {
   const u = (height / 100) * k;
   return (
     <View style={{ height: height * k, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: 10 * k }}>
-      {[1, 0, 2].map((place) => {
-        const player = podium[place];
+      {[1, 0, 2].map((at) => {
+        const player = podium[at];
         if (!player) return null;
+        const place = tied ? 0 : at;
         const first = place === 0;
         const name = player.me ? 'You' : player.name || '?';
         return (
-          <View key={place} style={{ width: 92 * u, alignItems: 'center' }}>
+          <View key={at} style={{ width: 92 * u, alignItems: 'center' }}>
             <PlayerAvatar
               name={player.name ?? '?'}
               photo={player.avatar}
