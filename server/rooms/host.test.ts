@@ -192,6 +192,14 @@ test('two who have watched can play each other once the players have left the re
   expect(place.room).toMatchObject({ status: 'ended', hostId: 'cem', seats: [{ id: 'cem' }, { id: 'dev' }] });
 });
 
+test('the cards that a bingo was switched to are those of the next one', () => {
+  const { host, place } = matchOf('bingo', { size: 3 });
+  host.play(place, 'ada', { type: 'fresh', size: 5, fullHouse: true });
+  host.end(place);
+  host.startAgain(place);
+  expect(host.viewFor(place.room, 'bea')).toMatchObject({ phase: 'playing', round: 1, size: 5, fullHouse: true });
+});
+
 test('whoever comes back to a result where only the town still sits can play it again', () => {
   const { host, place, guests } = matchOf('ludo', {}, 1);
   host.join(place, person('bea'), { resident: true, awaySince: null });
