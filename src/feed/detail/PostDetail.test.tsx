@@ -132,6 +132,15 @@ test.each([
   expect(replies()).toEqual(words(after));
 });
 
+test('a friend’s like and a reply that they have put better show while one reads', async () => {
+  jest.spyOn(Api, 'postDetail').mockResolvedValue(toPost({ id: 'p', content: 'The post', comment_count: 2 }));
+  await open([reply('a'), reply('typo')]);
+  comments.mockResolvedValue({ comments: [reply('a', { like_count: 1 }), reply('better')], next: null });
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(replies()).toEqual(['Says a', 'Says better']);
+  expect(screen.getByLabelText('Like, 1')).toBeOnTheScreen();
+});
+
 test('whoever deletes a post that a link opened is left with no field to answer it', async () => {
   await open([reply('a')]);
   await act(() => setGone('p', true));

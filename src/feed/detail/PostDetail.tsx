@@ -74,8 +74,10 @@ function Detail({ id }: { id: string }) {
   const missing = isWhole ? (post?.comment_count ?? 0) - replies.reduce((sum, reply) => sum + publishedIn(reply), 0) : 0;
   const catchUp = useEffectEvent(thread.catchUp);
   useEffect(() => {
-    if (missing !== 0) catchUp();
+    if (missing !== 0) catchUp().catch(() => {}); // The next look may succeed.
   }, [missing]);
+  // A like, or a reply that was written anew, changes no count.
+  usePoll(thread.catchUp, POLL_MS, isWhole && replies.length > 0);
 
   const recount = (change: number) => {
     if (post && change) updatePost(post.id, (live) => ({ ...live, comment_count: Math.max(0, live.comment_count + change) }));

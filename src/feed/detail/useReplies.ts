@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useLoad } from '@/core/cache/useLoad';
+import { keepSame } from '@/core/keepSame';
 import type { Comment } from '@/core/records/comment';
 import { Api } from '@/core/rest/Api';
 import { commentsKey } from '@/core/session/warmUp';
@@ -55,12 +56,11 @@ export function useReplies(postId: string) {
     error: data ? null : error,
     reload,
     refresh,
-    /** Takes in what others have written or deleted since, without a sign of it. */
-    catchUp: (): void =>
-      void Api.comments(postId).then(
-        ({ comments, next }) => mutate((page) => ({ ...page, comments: next === null ? comments : [...withNextPage(comments, page.comments)] })),
-        () => {},
-      ),
+    /** Takes in what others have written, liked or deleted since, without a sign of it. */
+    async catchUp(): Promise<void> {
+      const { comments, next } = await Api.comments(postId);
+      mutate((page) => keepSame(page, { ...page, comments: next === null ? comments : [...withNextPage(comments, page.comments)] }));
+    },
     more,
     like(reply: Comment): void {
       haptic.tick();
