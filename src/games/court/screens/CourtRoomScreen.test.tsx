@@ -3,6 +3,7 @@ import { onPhone, unhurried } from '@/ui/onPhone';
 import { CourtRoomScreen } from './CourtRoomScreen';
 
 let mockPeople: string[] = [];
+let mockPhase = 'done';
 const mockSend = jest.fn();
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: () => ({ code: 'ABCDEF' }), usePreventRemove: () => {} }));
 jest.mock('@/games/rooms/entry/withRoomGate', () => ({ withRoomGate: (_game: string, Screen: unknown) => Screen }));
@@ -12,7 +13,7 @@ jest.mock('./useCourt', () => {
   return {
     useCourt() {
       const players = mockPeople.map((id) => ({ id, name: id, seat: true }));
-      const view = { ...toCourtRoom({ phase: 'done', hostId: 'zoya', players }), faces: players, judge: 'zoya', rematch: [], games: 1, turn: 9, startsAt: 0 };
+      const view = { ...toCourtRoom({ phase: mockPhase, hostId: 'zoya', players }), faces: players, judge: 'zoya', rematch: [], games: 1, turn: 9, startsAt: 0 };
       return { view, myId: 'zoya', path: '', offset: 0, connected: true, send: mockSend, throws: [], slams: 0, shaking: {}, burst: { current: null } };
     },
   };
@@ -27,4 +28,10 @@ test.each([
   for (const _ of 'ab') await unhurried();
   await fireEvent.press(screen.getByRole('button', { name: 'Next trial' }));
   expect(mockSend).toHaveBeenLastCalledWith({ type });
+});
+
+test('back in the lobby after a trial nobody reads that the host judges first', async () => {
+  mockPhase = 'lobby';
+  await onPhone(<CourtRoomScreen />);
+  expect(screen.getByText('After each trial the gavel moves on.')).toBeOnTheScreen();
 });

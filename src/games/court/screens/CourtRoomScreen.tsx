@@ -139,7 +139,7 @@ function Room() {
           invite={{ game: 'court', code, title: TITLE, emoji: EMOJI, pitch: PITCH }}
           inviting={invite === '1'}
         >
-          <Text style={styles.quiet}>The host judges first. After each trial the gavel moves on.</Text>
+          <Text style={styles.quiet}>{room.games > 0 ? '' : 'The host judges first. '}After each trial the gavel moves on.</Text>
         </LobbyTop>
         <ReactionLayer path={path} bottom={60} />
         <RoomChatToast path={path} meId={myId} />
