@@ -53,6 +53,12 @@ Majuli 26.95 94.2, Mawsynram 25.3 91.58, Loktak 24.55 93.8, Konark 19.89 86.09, 
 Karaikudi 10.07 78.78, Dharwad 15.46 75.01, Pattadakal 15.95 75.82, Aihole 16.02 75.88, Halebidu 13.22 75.99, Agumbe 13.5 75.1, Murudeshwar 14.09 74.49, Wayanad 11.69 76.13, Ernakulam 9.98 76.28, Thekkady 9.6 77.17,
 Kumarakom 9.59 76.43, Athirappilly 10.29 76.57, Bekal 12.39 75.03, Khandala 18.76 73.38, Lavasa 18.41 73.51, Ganpatipule 17.15 73.27, Ranakpur 25.12 73.47, Kumbhalgarh 25.15 73.59, Andheri 19.12 72.85, Bandra 19.05 72.84,
 Borivali 19.23 72.86, Dadar 19.02 72.84, Whitefield 12.97 77.75, Yamunanagar 30.13 77.27`;
+// Capitals and sights that few could name: they bring the bonus, and no hint or bot means them.
+const HARD = `Abidjan, Agumbe, Ahobilam, Aihole, Andorra la Vella, Antananarivo, Apia, Ashgabat, Asmara, Asuncion, Athirappilly, Bamako, Bandar Seri Begawan, Bangui, Banjul, Basseterre, Bekal, Belmopan, Bhimbetka, Bishkek, Bissau,
+Bloemfontein, Brazzaville, Bridgetown, Bujumbura, Cairns, Castries, Chisinau, City of San Marino, Conakry, Dili, Dodoma, Dushanbe, Freetown, Funafuti, Gaborone, Ganpatipule, Gitega, Halebidu, Hogenakkal, Honiara, Karaikudi, Kigali,
+Kingstown, Kumarakom, Lachung, Lepakshi, Libreville, Lilongwe, Ljubljana, Lobamba, Loktak, Lome, Majuro, Malabo, Managua, Maputo, Maseru, Mbabane, Monrovia, Moroni, Murudeshwar, N'Djamena, Naypyidaw, Ngerulmud, Niamey, Nicosia,
+Nouakchott, Nuku'alofa, Ouagadougou, Palikir, Paramaribo, Pattadakal, Pelling, Podgorica, Port Moresby, Port Vila, Porto-Novo, Praia, Pristina, Ranakpur, Roseau, Saint John's, Sana'a, Santo Domingo, Sao Tome, Skopje,
+South Tarawa, St. George's, Sucre, Suva, Tegucigalpa, Tirana, Vaduz, Valletta, Vientiane, Windhoek, Yaren`;
 
 const plain = (name) => name.normalize('NFKD').replace(/[\u0300-\u036f]/g, '');
 const keyOf = (name) => plain(name).toLowerCase().replace(/[^a-z]/g, '');
@@ -97,6 +103,7 @@ for (const entry of SPOTS.split(',')) {
   const key = keyOf(names[0]);
   places.set(key, { names: [...new Set([...(places.get(key)?.names ?? []), ...names])], at: [Number(lat), Number(lon)], known: true });
 }
+for (const name of HARD.split(',')) places.get(keyOf(name)).known = false;
 const missing = KNOWN.filter((name) => ![...places.values()].some(({ names, known }) => known && names.includes(name)));
 if (missing.length) console.log('Not among the towns:', missing.join(', '));
 
