@@ -18,6 +18,7 @@ import { RematchDock } from '@/games/rooms/lobby/RematchDock';
 import { RoomBackdrop } from '@/games/rooms/lobby/RoomBackdrop';
 import { ResultScroll } from '@/games/rooms/page/ResultScroll';
 import { useStanding } from '@/games/rooms/page/useStanding';
+import { whoIsLeft } from '@/games/rooms/page/whoIsLeft';
 import { inviteUrl } from '@/games/rooms/roomLinks';
 import type { TabletopView } from '@/games/rooms/tabletopView';
 import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
@@ -107,7 +108,7 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
           tagline={`${gameName} · rematch to settle it`}
           emoji={emoji}
           big={tied ? 'DRAW' : !place ? 'GAME OVER' : won ? 'YOU WIN' : `${ordinal(place)} of ${n}`}
-          headline={deserted ? 'Everybody else has left' : !place ? `${gameName} · ${n} players` : tied ? TIED : won ? winHeadline : 'Good game. Ready for a comeback?'}
+          headline={deserted ? whoIsLeft(me, { id: placed[0]!.id, name: nameOf(placed[0]!.id) }) : !place ? `${gameName} · ${n} players` : tied ? TIED : won ? winHeadline : 'Good game. Ready for a comeback?'}
           sub={won && !tied ? 'Victory looks good on you.' : undefined}
           outcome={won ? 'win' : place && isLast(place, placed) ? 'lose' : 'draw'}
           ranks={placed.map(({ id, rank, score, bot }) => ({

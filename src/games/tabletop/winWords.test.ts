@@ -19,4 +19,5 @@ test.each([
 test('whoever finishes against bots that took over reads what the result will say', () => {
   const placed = [{ id: 'ana', rank: 1, score: 9, bot: false }];
   expect(winWords({ placed, players: players.slice(0, 1), former }, 'ana')).toBe('Everybody else has left');
+  expect(winWords({ placed, players: players.slice(0, 1), former }, 'watcher')).toBe('Only Ana stayed to the end');
 });

@@ -14,6 +14,7 @@ import { isSeated } from '@/games/rooms/exit/isSeated';
 import { faceIn } from '@/games/rooms/page/faceIn';
 import { ResultScroll } from '@/games/rooms/page/ResultScroll';
 import { useStanding } from '@/games/rooms/page/useStanding';
+import { whoIsLeft } from '@/games/rooms/page/whoIsLeft';
 import { AskHostRematch } from '@/games/rooms/rematch/AskHostRematch';
 import { HostRematchCue } from '@/games/rooms/rematch/HostRematchCue';
 import { rematchAsks } from '@/games/rooms/rematchAsks';
@@ -59,7 +60,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
   const undecided = deserted || players.every(({ score }) => score === 0);
   const tied = allTied(players);
   const accent = rank === 1 && !undecided ? C.yellow : P.accent;
-  const roast = deserted ? 'Everybody else has left' : undecided ? `Nobody scored this time${tooFew ? '' : '. Another go?'}` : roastOf(rank, players.filter((player) => player.rank === 1).length > 1);
+  const roast = deserted ? whoIsLeft(me, players[0]!) : undecided ? `Nobody scored this time${tooFew ? '' : '. Another go?'}` : roastOf(rank, players.filter((player) => player.rank === 1).length > 1);
   const share: ResultShare | null = mine && !undecided
     ? {
         gameId: `party-${mode}`,

@@ -42,3 +42,8 @@ test.each([
   expect(screen.getByText('GAME OVER')).toBeOnTheScreen();
   expect(screen.getAllByText(words)[0]).toBeOnTheScreen();
 });
+
+test('whoever comes to a result that one player alone has reached reads who that is', async () => {
+  await onPhone(<Result all={[winner]} here={['meher']} />);
+  expect(screen.getAllByText('Only meher stayed to the end')[0]).toBeOnTheScreen();
+});

@@ -14,6 +14,7 @@ import { faceIn } from './faceIn';
 import type { Gathering, GameRoom } from './useGameRoom';
 import { ResultScroll } from './ResultScroll';
 import { useStanding } from './useStanding';
+import { whoIsLeft } from './whoIsLeft';
 
 interface RoomResultProps extends Pick<ResultHeroProps, 'kicker' | 'sub' | 'stats' | 'accent'> {
   live: Pick<GameRoom<never>, 'myId' | 'code' | 'game' | 'isHost' | 'send'> & { room: Pick<Gathering, 'seats' | 'former' | 'watchers' | 'rematch' | 'games'> | null };
@@ -62,7 +63,7 @@ export function RoomResult({ live, gameId, gameName, emoji, players: present, fo
       <ResultScroll>
         <ResultHero
           {...words}
-          headline={deserted ? 'Everybody else has left' : tied ? TIED : typeof headline === 'function' ? headline(told, players.length) : headline}
+          headline={deserted ? whoIsLeft(myId, players[0]!) : tied ? TIED : typeof headline === 'function' ? headline(told, players.length) : headline}
           share={share}
           accent={accent}
           big={unrivalled ? 'GAME OVER' : tied ? 'DRAW' : place === 1 ? 'YOU WIN' : place ? `${ordinal(place)} of ${players.length}` : 'GAME OVER'}
