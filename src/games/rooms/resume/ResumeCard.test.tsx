@@ -7,7 +7,7 @@ import { ResumeCard } from './ResumeCard';
 
 test.each([
   ['in_progress', true, 'Ludo is still live'],
-  ['ended', true, 'Ludo is over. See how it went'],
+  ['ended', true, 'Ludo is over. See who won'],
   ['expired', false, ''],
 ] as const)('a room that is %s meanwhile is offered again: %s', async (status, offered, words) => {
   jest.spyOn(InvitesApi, 'room').mockResolvedValue({ status, member: true } as RoomStatusInfo);

@@ -45,7 +45,7 @@ export function ResumeCard({ offer, dock }: ResumeCardProps) {
   const { kind, code, route, title, emoji, savedAt } = offer;
   const isRoom = kind === 'room';
   const heading = isRoom ? `Rejoin room ${code ?? ''}`.trim() : 'Continue your game?';
-  const sub = isRoom ? (ended ? `${title} is over. See how it went` : `${title} is still live`) : `${title} · saved ${savedAgo(savedAt, Math.max(now, savedAt))}`;
+  const sub = isRoom ? (ended ? `${title} is over. See who won` : `${title} is still live`) : `${title} · saved ${savedAgo(savedAt, Math.max(now, savedAt))}`;
   const foot = Math.max(bottom, 10) + ABOVE_TABS + (dock > 0 ? dock + 10 : 0);
   const [height, setHeight] = useState(0);
   useEffect(() => void hasEnded(offer).then(setEnded), [offer, setEnded]);
