@@ -20,12 +20,11 @@ import { roomGateClosed } from '../roomState';
 /** The tab bar, and air around it. */
 const ABOVE_TABS = 64 + 30 + 10;
 
-/** A phone that was off hasn't heard that its room has closed, or that the match is over: that is still worth going back to. */
-async function hasEnded({ kind, key, code }: GameSnapshot): Promise<boolean> {
-  if (kind !== 'room' || !code) return false;
+/** A phone that was off hasn't heard that its room has closed. A match that has ended is still worth going back to. */
+async function forgetIfClosed({ kind, key, code }: GameSnapshot): Promise<void> {
+  if (kind !== 'room' || !code) return;
   const room = await InvitesApi.room(key.replace('room:', ''), code).catch(() => null);
   if (roomGateClosed(room)) forgetRoom(code);
-  return room?.status === 'ended';
 }
 
 interface ResumeCardProps {
@@ -41,14 +40,13 @@ export function ResumeCard({ offer, dock }: ResumeCardProps) {
   const { bottom } = useSafeAreaInsets();
   // Each look at what there is brings a new offer.
   const [now] = useKeyedState(offer, Date.now);
-  const [ended, setEnded] = useKeyedState(offer, false);
   const { kind, code, route, title, emoji, savedAt } = offer;
   const isRoom = kind === 'room';
   const heading = isRoom ? `Rejoin room ${code ?? ''}`.trim() : 'Continue your game?';
-  const sub = isRoom ? (ended ? `${title} is over. See who won` : `${title} is still live`) : `${title} · saved ${savedAgo(savedAt, Math.max(now, savedAt))}`;
+  const sub = isRoom ? `${title} is still live` : `${title} · saved ${savedAgo(savedAt, Math.max(now, savedAt))}`;
   const foot = Math.max(bottom, 10) + ABOVE_TABS + (dock > 0 ? dock + 10 : 0);
   const [height, setHeight] = useState(0);
-  useEffect(() => void hasEnded(offer).then(setEnded), [offer, setEnded]);
+  useEffect(() => void forgetIfClosed(offer), [offer]);
   useEffect(() => {
     useDockSpace.setState({ card: height && foot + height });
     return () => useDockSpace.setState({ card: 0 });
