@@ -129,6 +129,7 @@ class MountedLoad {
     const { data } = this.result;
     if (data === undefined) return;
     const changed = change(data);
+    if (changed === data) return;
     this.set({ data: changed });
     if (this.requestEpoch === sessionEpoch()) amendCache(this.key, changed);
   }

@@ -141,6 +141,20 @@ test('a friend’s like and a reply that they have put better show while one rea
   expect(screen.getByLabelText('Like, 1')).toBeOnTheScreen();
 });
 
+test('a like outlasts a look at the replies that began before it', async () => {
+  jest.spyOn(Api, 'postDetail').mockResolvedValue(toPost({ id: 'p', content: 'The post', comment_count: 1 }));
+  jest.spyOn(Api, 'likeComment').mockResolvedValue({ like_count: 1 });
+  await open([reply('a')]);
+  const look = Promise.withResolvers<Awaited<ReturnType<typeof Api.comments>>>();
+  comments.mockReturnValueOnce(look.promise);
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await fireEvent.press(screen.getByLabelText('Like, 0'));
+  await settled();
+  look.resolve({ comments: [reply('a')], next: null });
+  await settled();
+  expect(screen.getByLabelText('Like, 1')).toBeOnTheScreen();
+});
+
 test('whoever deletes a post that a link opened is left with no field to answer it', async () => {
   await open([reply('a')]);
   await act(() => setGone('p', true));

@@ -59,7 +59,8 @@ export function useReplies(postId: string) {
     /** Takes in what others have written, liked or deleted since, without a sign of it. */
     async catchUp(): Promise<void> {
       const { comments, next } = await Api.comments(postId);
-      mutate((page) => keepSame(page, { ...page, comments: next === null ? comments : [...withNextPage(comments, page.comments)] }));
+      // What has changed meanwhile the answer may not know yet: the next one does.
+      mutate((page) => (page === data ? keepSame(page, { ...page, comments: next === null ? comments : [...withNextPage(comments, page.comments)] }) : page));
     },
     more,
     like(reply: Comment): void {
