@@ -36,9 +36,8 @@ test('a lot is called twice, sold, and its worth comes out only then', () => {
 });
 
 test('the host opens each lot, as long as they are there', () => {
-  const game = opened('abc', { auctioneer: 'host' });
-  game.tick();
-  expect(game.see('b').live).toBeNull();
+  const game = dealTable(auctionRoom, bank, { ...settings, auctioneer: 'host' });
+  expect(game.state().due).toBeNull();
   game.drops('a');
   game.tick();
   expect(game.see('b').live).toMatchObject({ stage: 'open', n: 1 });

@@ -86,8 +86,6 @@ const frames = { bid: { step: whole(0, 200), price: whole(0, 1e6) }, pass: {}, r
 type At = Table<Values<typeof settings>, AuctionBank>;
 
 const GAP_MS = 2200;
-/** How often the room looks whether the one with the hammer is still there. */
-const LOOK_MS = 5000;
 const SOLD_MS = 3600;
 const RTM_MS = 4000;
 const LATE_MS = 2000;
@@ -129,7 +127,7 @@ const isHeld = ({ settings: { auctioneer }, players, hostId }: At) => auctioneer
 
 /** Between two lots. */
 function pause(state: AuctionMatch, at: At): AuctionMatch {
-  const next = { live: null, due: at.now + (isHeld(at) ? LOOK_MS : GAP_MS) };
+  const next = { live: null, due: isHeld(at) ? null : at.now + GAP_MS };
   const queue = sellable(state, state.queue);
   if (queue.length) return { ...state, ...next, queue };
   const unsold = state.round === 1 ? sellable(state, state.unsold) : [];
@@ -329,7 +327,7 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
   tick(state, at) {
     const { live, phase } = state;
     if (phase === 'vote') return finish(state);
-    if (!live) return isHeld(at) ? { ...state, due: at.now + LOOK_MS } : openLot(state, at);
+    if (!live) return openLot(state, at);
     if (live.stage === 'rtm') return sell(state, at);
     if (live.stage !== 'open') return pause(state, at);
     if (!live.bids || live.call >= 2) return hammerFalls(state, at);
@@ -346,7 +344,7 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
     if (state.phase === 'vote') return unlessAllVoted(left, at);
     return unlessDecided(withoutGoneLeader(left, at), at);
   },
-  silent: unlessAllVoted,
+  silent: (state, at) => (state.phase === 'auction' && !state.live && state.due === null ? pause(state, at) : unlessAllVoted(state, at)),
 
   view(state, who, at) {
     const { mode, live, people, votes, phase, due, queue, unsold, sales } = state;
@@ -364,7 +362,7 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
       totalLots: state.total,
       queueLeft: queue.length,
       unsoldCount: unsold.length,
-      nextLotAt: phase === 'auction' && !live && !isHeld(at) ? (due ?? 0) : 0,
+      nextLotAt: phase === 'auction' && !live ? (due ?? 0) : 0,
       upNext: queue.slice(0, 2).map(({ emoji, title }) => ({ emoji, title })),
       players: at.players.flatMap(({ id }) => {
         const member = people[id];

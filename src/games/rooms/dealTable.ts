@@ -3,7 +3,7 @@ import type { RoomEvent } from './frames';
 import type { AnyLiveGame, Player } from './LiveGame';
 
 /** For tests and simulations: a game at a table, without a room. */
-export function dealTable({ start, act, tick, join, leave, view, bot, lobby }: AnyLiveGame, bank: unknown, settings: object, people = 'abc', seed = 7) {
+export function dealTable({ start, act, tick, join, leave, silent, view, bot, lobby }: AnyLiveGame, bank: unknown, settings: object, people = 'abc', seed = 7) {
   const told: (RoomEvent & { to?: string })[] = [];
   const events: RoomEvent[] = [];
   let players: Player[] = people.split('').map((id) => ({ id, name: id.toUpperCase(), bot: false, away: false }));
@@ -44,7 +44,10 @@ export function dealTable({ start, act, tick, join, leave, view, bot, lobby }: A
       state = join!(state, who, at());
     },
     /** Their phone dies, and they keep their seat. */
-    drops: (who: string) => void (players = players.map((player) => (player.id === who ? { ...player, away: true } : player))),
+    drops(who: string) {
+      players = players.map((player) => (player.id === who ? { ...player, away: true } : player));
+      state = silent?.(state, at()) ?? state;
+    },
     goes(who: string) {
       players = players.filter(({ id }) => id !== who);
       state = leave?.(state, who, at()) ?? state;
