@@ -188,6 +188,13 @@ test('Chit Dare Reel: whoever has left is counted neither among the chits nor am
   expect(game.see(performer).mayhem.last).toMatchObject({ avg: 5, count: 1 });
 });
 
+test('Chit Dare Reel: a dead phone keeps nobody waiting for its chit', () => {
+  const game = dealTable(reelRoom, chits, SETTINGS);
+  for (const id of 'ab') game.play('prompt', id, { kind: 'act', text: `Chit of ${id}` });
+  game.drops('c');
+  expect(game.state().phase).toBe('spin');
+});
+
 test('Chit Dare Reel: whoever has dropped out is up last', () => {
   const game = dealTable(reelRoom, chits, SETTINGS);
   for (const id of 'abc') game.play('prompt', id, { kind: 'act', text: `Chit of ${id}` });

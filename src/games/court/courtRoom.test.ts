@@ -58,7 +58,7 @@ test('when the only one left to accuse leaves, a new judge may ask everybody aga
   expect(game.see('b')).toMatchObject({ phase: 'filing', judge: 'b', declined: [], notice: expect.stringContaining('new judge') });
 });
 
-test('nobody waits for whoever has left the trial', () => {
+test('nobody waits for whoever has left the trial, or whose phone is dead', () => {
   const open = (people: string) => {
     const game = dealTable(courtRoom, undefined, { channelId: 'g' }, people);
     game.play('file', 'a', { caseId: null, text: 'Ate the last momo', target: 'b' });
@@ -74,16 +74,18 @@ test('nobody waits for whoever has left the trial', () => {
   trial.goes(prosecutors[0]);
   expect(left(trial)).toBe(8000);
 
-  const vote = open('abcdef');
-  vote.play('consent', 'b', { ok: true });
-  for (const _ of ['evidence', 'defense', 'statement']) vote.play('next', 'a');
-  const voters: string[] = 'abcdef'.split('').filter((id) => vote.see(id).canVote);
-  for (const id of voters.slice(1)) vote.play('vote', id, { guilty: true, meter: 3 });
-  expect(left(vote)).toBe(30_000);
-  vote.goes(voters[0]!);
-  expect(left(vote)).toBe(4000);
-  vote.goes(voters[1]!);
-  expect(vote.see('a').canVote).toBe(true);
+  for (const way of ['drops', 'goes'] as const) {
+    const vote = open('abcdef');
+    vote.play('consent', 'b', { ok: true });
+    for (const _ of ['evidence', 'defense', 'statement']) vote.play('next', 'a');
+    const voters: string[] = 'abcdef'.split('').filter((id) => vote.see(id).canVote);
+    for (const id of voters.slice(1)) vote.play('vote', id, { guilty: true, meter: 3 });
+    expect(left(vote)).toBe(30_000);
+    vote[way](voters[0]!);
+    expect(left(vote)).toBe(4000);
+    for (const id of voters) vote.goes(id);
+    expect(vote.see('a').canVote).toBe(true);
+  }
 });
 
 test('a judge always has somebody to accuse, and time to do it', () => {

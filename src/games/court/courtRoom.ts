@@ -380,6 +380,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
     if (who === state.accused) return refuseTrial(state, at, 'left');
     return unlessAwaited(who === state.judge ? replaceJudge(state, at) : withoutJury(withoutDefender(state, who, at), at), at);
   },
+  silent: (state, at) => (state.phase === 'filing' ? state : unlessAwaited(state, at)),
 
   view(state, who, { players, settings }) {
     const { phase, trial, endsAt, due, accused, declined, roles, hands, played, statement, votes, ruling, points, history, notice, judge } = state;

@@ -104,6 +104,7 @@ export const pairsRoom: LiveGame<{ state: PairsMatch; frames: typeof frames; set
   },
   join: (state, who) => ({ ...seated(state, who), order: [...state.order.filter((id) => id !== who), who] }),
   leave: (state, who, at) => (state.phase === 'draw' && state.drawer === who ? nextTurn(state, at) : unlessAllTried(state, at)),
+  silent: unlessAllTried,
 
   view(state, _, at) {
     const { pairs, found, turns, drawer, streaks, last, options, tried } = state;

@@ -151,6 +151,7 @@ export const reelRoom: LiveGame<{ state: ReelMatch; frames: typeof frames; setti
     const left = { ...state, order: state.order.filter((id) => id !== who), served: served ? [...state.served, who] : state.served, at: served ? state.at - 1 : state.at };
     return performs ? next(left, at) : unlessAllIn(left, at);
   },
+  silent: unlessAllIn,
 
   view(state, who, at) {
     const { written, reel, current, spice, last, score } = state;

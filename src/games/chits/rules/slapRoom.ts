@@ -123,6 +123,7 @@ export const slapRoom: LiveGame<{ state: SlapMatch; frames: typeof frames; setti
     const others = (ids: string[]) => ids.filter((id) => id !== who);
     return unlessAllIn({ ...state, order: others(state.order), slaps: others(state.slaps) }, at);
   },
+  silent: unlessAllIn,
 
   view(state, who, at) {
     const { hands, picks, passes, slaps, caller, falseSlaps, loser, deltas } = state;
