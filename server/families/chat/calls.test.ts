@@ -60,6 +60,19 @@ test('whoever is left alone in a group call hears that it is over', async () => 
   mockPatience = LONG;
 });
 
+test('a group call is over at once for whoever stays when all the others have hung up', async () => {
+  const groupIds = await Promise.all(['kabir', 'meher'].map(async (who) => (await town.ask(who, 'GET', '/v1/me')).me.id));
+  const { code } = await town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, groupIds });
+  const [zoya, kabir, meher] = await Promise.all(['zoya', 'kabir', 'meher'].map((who) => listen(town, who, `/live/calls/${code}`)));
+  for (const phone of [zoya, kabir, meher]) phone!.send({ type: 'join' });
+  await Promise.all([kabir!.settled(), meher!.settled()]);
+  zoya!.send({ type: 'hangup' });
+  await zoya!.settled();
+  expect(meher!.frames.map(({ type }) => type)).not.toContain('ended');
+  kabir!.send({ type: 'hangup' });
+  await meher!.next('ended');
+});
+
 test('whoever is alone in a group call waits for a friend whose phone still rings', async () => {
   const groupIds = await Promise.all(['kabir', 'arjun'].map(async (who) => (await town.ask(who, 'GET', '/v1/me')).me.id));
   const { code } = await town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, groupIds });

@@ -60,6 +60,14 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
   /** Their phone rings: they may still pick up. */
   const isRung = ({ rings }: GroupCall) => (person: string) => Date.parse(String(rings.get(person)?.at)) > Date.now() - RING_TIMEOUT_MS;
 
+  /** The others have hung up or never came; a phone that only fell silent may be back in a moment. */
+  function isLeftAlone(code: string): boolean {
+    const call = running.get(code)!;
+    const here = present(code);
+    const mayCome = (person: string) => !here.has(person) && !call.done.has(person) && (!call.rings.has(person) || isRung(call)(person));
+    return call.state === 'active' && here.size === 1 && !peopleOf(call).some(mayCome);
+  }
+
   /** A call is over when nobody is there to talk to, once those who went have had the time to come back. */
   function watchAbsence(code: string): void {
     const call = running.get(code);
@@ -129,6 +137,7 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
       call.done.add(person);
       live.toPerson(person, { type: 'call_cancel', code });
       if (call.state === 'ringing' && waiting(call, live.present(callLivePath(code))).length === 0) end(code, 'declined');
+      else if (isLeftAlone(code)) end(code, 'hangup');
     },
 
     ticket: (c: Parameters<typeof meetings.ticket>[0], code: string, person: string) => meetings.ticket(c, MEETING, code, person).token,
@@ -150,7 +159,7 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
       } else if (type === 'screenshot') live.toPath(path, { type }, person);
       else if (type === 'hangup') {
         call.done.add(person);
-        if (isEmpty(code)) end(code, 'hangup');
+        if (isEmpty(code) || isLeftAlone(code)) end(code, 'hangup');
       }
     },
 
