@@ -16,7 +16,7 @@ import { store } from '../minigames/progress';
 import { useReduceMotion } from '../minigames/useReduceMotion';
 import { GameIllustration } from '../play/art/GameIllustration';
 import { useNewDay } from '../puzzles/useNewDay';
-import { arcadeDay, arcadeLiveStreak, arcadeParseStats } from './dayRecords';
+import { arcadeDay, arcadeLiveStreak, arcadeParseStats, JODI_STATS } from './dayRecords';
 
 const TILES = [
   { id: 'jodi', path: '/arcade/jodi', blurb: 'Find 4 groups of 4. New puzzle daily.', color: C.yellow },
@@ -25,7 +25,7 @@ const TILES = [
 ] as const;
 
 function jodiBadge(): string {
-  const [stats, today] = [arcadeParseStats(store.get('arcade.jodi.stats')), arcadeDay()];
+  const [stats, today] = [arcadeParseStats(store.get(JODI_STATS)), arcadeDay()];
   return stats.lastDay === today ? '✅ Done today' : `🔥 ${arcadeLiveStreak(stats, today)} streak`;
 }
 

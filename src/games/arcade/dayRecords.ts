@@ -12,6 +12,9 @@ export interface ArcadeStats {
   lastDay: string | null;
 }
 
+/** Where Jodi keeps its record. */
+export const JODI_STATS = 'arcade.jodi.stats';
+
 export const ARCADE_EMPTY_STATS: Readonly<ArcadeStats> = Object.freeze({ played: 0, won: 0, streak: 0, best: 0, lastDay: null });
 
 const digits = (value: number, length: number) => String(value).padStart(length, '0');

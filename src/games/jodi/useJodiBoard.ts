@@ -5,7 +5,7 @@ import { useShake } from '@/motion/useShake';
 import { toast } from '@/ui/layers/toastStore';
 import { sfx } from '@/ui/sound/sfx';
 import { haptic } from '@/ui/touch/haptic';
-import { arcadeDay, arcadeLiveStreak, arcadeParseStats, arcadeRecord } from '../arcade/dayRecords';
+import { arcadeDay, arcadeLiveStreak, arcadeParseStats, arcadeRecord, JODI_STATS } from '../arcade/dayRecords';
 import { JODI_GAME_ID } from '../catalogue/gameIds';
 import { awardXp, reportProgress, store } from '../minigames/progress';
 import {
@@ -25,7 +25,6 @@ import {
   jodiWon,
 } from './jodiRules';
 
-const STATS = 'arcade.jodi.stats';
 const SEEN = 'arcade.jodi.seenHowTo';
 const dayKey = (day: string) => `arcade.jodi.${day}`;
 const STREAK_MS = 900;
@@ -49,7 +48,7 @@ export function useJodiBoard(practice: number | null) {
   const [state, setState] = useState(begun);
   const [tiles, setTiles] = useState<readonly string[]>(dealt);
   const [picks, setPicks] = useState<readonly string[]>([]);
-  const [stats, setStats] = useState(() => arcadeParseStats(store.get(STATS)));
+  const [stats, setStats] = useState(() => arcadeParseStats(store.get(JODI_STATS)));
   const [learning, setLearning] = useState(() => begun.guesses.length === 0 && store.get(SEEN) !== '1');
   const [atResult, setAtResult] = useState(() => jodiOver(begun));
   const { style: shaking, shake } = useShake();
@@ -73,7 +72,7 @@ export function useJodiBoard(practice: number | null) {
 
     const next = arcadeRecord(stats, day, won);
     setStats(next);
-    store.set(STATS, JSON.stringify(next));
+    store.set(JODI_STATS, JSON.stringify(next));
     const streak = arcadeLiveStreak(next, day);
     if (won && streak > 1) later(() => sfx.play('streak'), STREAK_MS);
     const score = won ? JODI_MAX_MISTAKES - end.mistakes + 1 : 0;

@@ -18,6 +18,10 @@ export function loadStats(game: string, buckets?: number): PuzzleStats {
   return sound ? (stored as unknown as PuzzleStats) : emptyStats(buckets);
 }
 
+/** Whether a puzzle's round of that day is over, at any of its levels. */
+export const finishedOn = (day: number, game: string): boolean =>
+  [game, `${game}.easy`, `${game}.hard`].some((variant) => loadStats(variant).lastDay === day);
+
 interface Finish {
   game: string;
   buckets: number;

@@ -4,6 +4,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Emoji } from '@/art/Emoji';
 import { Icon } from '@/art/Icon';
+import { readText } from '@/core/storedJson';
 import { FocusScreen } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
@@ -11,8 +12,11 @@ import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { makeStyles, useColors } from '@/ui/theme';
 import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { arcadeParseStats, JODI_STATS } from '../../arcade/dayRecords';
+import { JODI_GAME_ID } from '../../catalogue/gameIds';
 import { LIFE_GAMES } from '../../catalogue/lifeGames';
 import { isPlayable } from '../../catalogue/playable';
+import { finishedOn } from '../../puzzles/finishDay';
 import { useNewDay } from '../../puzzles/useNewDay';
 import { dailyBestStreak, dailyCount, dailyDoneToday, dailyStreakNow, dailyToday } from '../dailyMarks';
 import { DAILY_LINEUP, MORE_PUZZLES } from '../lineup';
@@ -25,7 +29,20 @@ import { openPuzzle } from './openPuzzle';
 
 function readToday() {
   const { key, day } = dailyToday();
-  return { key, day, done: dailyDoneToday(day), count: dailyCount(day), streak: dailyStreakNow(day), best: dailyBestStreak(day) };
+  const bonus = bonusFor(LIFE_GAMES.filter(({ id }) => isPlayable(id)), day);
+  const more = MORE_PUZZLES.filter(({ id }) => isPlayable(id)).map((puzzle) => ({
+    ...puzzle,
+    done: puzzle.id === JODI_GAME_ID ? arcadeParseStats(readText(JODI_STATS)).lastDay === key : finishedOn(day, puzzle.id),
+  }));
+  return {
+    key,
+    done: dailyDoneToday(day),
+    count: dailyCount(day),
+    streak: dailyStreakNow(day),
+    best: dailyBestStreak(day),
+    bonus: bonus && { ...bonus, done: finishedOn(day, bonus.id) },
+    more,
+  };
 }
 
 /** The home of Today's 5. */
@@ -34,7 +51,7 @@ export function PuzzlesHub() {
   const calm = useCalm();
   const space = useHeaderSpace();
   const { bottom } = useSafeAreaInsets();
-  const [{ day, done, count, streak, best }, setToday] = useState(readToday);
+  const [{ done, count, streak, best, bonus, more }, setToday] = useState(readToday);
   const refresh = useCallback(() => {
     const now = readToday();
     setToday(now);
@@ -43,8 +60,6 @@ export function PuzzlesHub() {
   useFocusEffect(refresh);
   useNewDay(refresh);
   const total = DAILY_LINEUP.length;
-  const bonus = bonusFor(LIFE_GAMES.filter(({ id }) => isPlayable(id)), day);
-  const more = MORE_PUZZLES.filter(({ id }) => isPlayable(id));
   const streakLine =
     streak === 0 ? 'Finish one to light the flame.' : `${streak}-day puzzle streak${best > streak ? ` · best ${best}` : ''}${count ? '' : '. Keep it alive today!'}`;
 
@@ -81,7 +96,7 @@ export function PuzzlesHub() {
             <Text role="heading" style={styles.section}>
               Bonus for today
             </Text>
-            <Row emoji={bonus.emoji} name={bonus.title} line={bonus.time} route={bonus.route} />
+            <Row emoji={bonus.emoji} name={bonus.title} line={bonus.time} route={bonus.route} done={bonus.done} />
           </>
         )}
         {more.length > 0 && (
@@ -89,8 +104,8 @@ export function PuzzlesHub() {
             <Text role="heading" style={styles.section}>
               More puzzles
             </Text>
-            {more.map(({ id, emoji, name, line, route }) => (
-              <Row key={id} emoji={emoji} name={name} line={line} route={route} done={done[id]} />
+            {more.map((puzzle) => (
+              <Row key={puzzle.id} {...puzzle} />
             ))}
           </>
         )}
@@ -105,10 +120,10 @@ interface RowProps {
   name: string;
   line: string;
   route: string;
-  done?: boolean;
+  done: boolean;
 }
 
-function Row({ emoji, name, line, route, done = false }: RowProps) {
+function Row({ emoji, name, line, route, done }: RowProps) {
   const styles = useStyles();
   const { success, textMuted } = useColors();
   return (
