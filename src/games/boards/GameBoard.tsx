@@ -12,6 +12,7 @@ import { RecyclingList } from '@/ui/RecyclingList';
 import { sfx } from '@/ui/sound/sfx';
 import { makeStyles } from '@/ui/theme';
 import { haptic } from '@/ui/touch/haptic';
+import { useReturn } from '@/ui/useReturn';
 import { challengeGameName } from '../catalogue/challenge';
 import { fmtScore } from '../results/fmtScore';
 import { boardMetric, type BoardMetric, type BoardPeriod, type BoardScope, resetsInText } from './boardRules';
@@ -80,6 +81,7 @@ export function GameBoard({ gameId, newBest = false, standings = [], header, onP
   const load = useLoad<GameBoardRecord | null>(ranks ? gbKey(gameId, period, scope) : `gb-none:${gameId}`, async () =>
     ranks ? fetchGameBoard(gameId, period, scope) : null,
   );
+  useReturn(() => void load.silent());
   const data = load.data ?? null;
   const { unit, kind }: BoardMetric = data?.metric ?? own;
 

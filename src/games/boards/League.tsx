@@ -15,6 +15,7 @@ import { RecyclingList } from '@/ui/RecyclingList';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { makeStyles, useColors } from '@/ui/theme';
 import { F, radius, typo } from '@/ui/tokens';
+import { useReturn } from '@/ui/useReturn';
 import { PLAY_TAB_ROUTE } from '../catalogue/gameRoute';
 import { fmtScore } from '../results/fmtScore';
 import { gapText } from './boardRules';
@@ -50,7 +51,8 @@ export function League() {
   const { bg, success, danger } = useColors();
   const calm = useCalm();
   const top = useHeaderSpace();
-  const { data: league, error, loading, refreshing, refresh, reload } = useLoad('league', Engage.league);
+  const { data: league, error, loading, refreshing, refresh, reload, silent } = useLoad('league', Engage.league);
+  useReturn(() => void silent());
   useNavContent('league', !!league);
 
   const members = league?.members ?? [];

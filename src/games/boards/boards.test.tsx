@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { clearCache } from '@/core/cache/responseCache';
 import { Engage, toLeague } from '@/core/play/engage';
 import * as calls from '@/core/rest/calls';
+import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
+import { useState } from 'react';
 import { onPhone } from '@/ui/onPhone';
 import { ResultHero } from '../results/ResultHero';
 import { GameBoard } from './GameBoard';
@@ -94,4 +96,25 @@ test('the league says where its zones begin and what it takes to climb', async (
   await settled();
   screen.getByText('No group yet this week. Play a game to join one.');
   expect(screen.queryByText(/^Last week/)).toBeNull();
+});
+
+test('whoever comes back to the league finds it as it is now', async () => {
+  const league = jest.spyOn(Engage, 'league').mockResolvedValue(toLeague({ tier: 'silver', daysLeft: 1 }));
+  let show!: (focused: boolean) => void;
+  function Phone() {
+    const [focused, setFocused] = useState(true);
+    show = setFocused;
+    return (
+      <IsFocusedContext value={focused}>
+        <League />
+      </IsFocusedContext>
+    );
+  }
+  await onPhone(<Phone />);
+  await settled();
+  await act(() => show(false));
+  league.mockResolvedValue(toLeague({ tier: 'gold', daysLeft: 7 }));
+  await act(() => show(true));
+  screen.getByText('Gold League');
+  screen.getByText('Resets Mon 12:00 AM · 7 days left');
 });

@@ -8,6 +8,7 @@ import { withdrawAnonymous } from '@/home/requests/requestActions';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { useLaterPages } from '@/ui/usePages';
+import { useReturn } from '@/ui/useReturn';
 import type { Stranger } from './RequestButton';
 
 /** The points board with the pages that were scrolled to, and friend requests to its players. */
@@ -30,6 +31,9 @@ export function usePointsBoard(scope: BoardScope, period: BoardPeriod) {
   const refresh = async () => {
     if (await first.refresh()) later.change(null);
   };
+
+  // Whoever has scrolled on keeps their place.
+  useReturn(() => void (later.items.length === 0 && first.silent()));
 
   const mark = (handle: string, status: Stranger['status']) => {
     first.mutate((board) => markRequested(board, handle, status));
