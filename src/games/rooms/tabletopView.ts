@@ -63,7 +63,7 @@ export const toPlayers = (players: unknown): TabletopPlayer[] =>
 
 export const toFormer = (people: unknown): TabletopPlayer[] => toPlayers(people).map((person) => ({ ...person, online: false, away: true }));
 
-const toPlaced = ({ id, rank, score, bot }: Raw): Placed => ({ id: str(id), rank: num(rank), score: num(score), bot: bot === true });
+export const toPlaced = ({ id, rank, score, bot }: Raw): Placed => ({ id: str(id), rank: num(rank), score: num(score), bot: bot === true });
 
 export const toBase = (raw: Raw): TabletopView => ({
   game: TABLETOP_GAMES.find((game) => game === raw.game) ?? 'draw',

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { isObject, list, num, type Raw, str } from '@/core/records/readers';
+import { isObject, num, type Raw, str } from '@/core/records/readers';
 import { toBingo, toBingoWinner } from '@/core/records/bingo';
 import { Api } from '@/core/rest/Api';
 import { useGameRoom } from '@/games/rooms/page/useGameRoom';
@@ -14,7 +14,6 @@ import { usePointsRefresh } from '@/games/rooms/usePointsRefresh';
 
 const toView = (raw: Raw) => ({
   ...toBingo(raw),
-  placed: list(raw.placed, ({ id, rank, score }) => ({ id: str(id), rank: num(rank), score: num(score) })),
   phase: str(raw.phase, 'lobby'),
   serverNow: num(raw.serverNow, Date.now()),
 });

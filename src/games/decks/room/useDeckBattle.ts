@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { num, type Raw, texts } from '@/core/records/readers';
+import { list, num, type Raw, texts } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
 import { juice } from '@/motion/juice';
 import { useNavFocused } from '@/ui/activity';
@@ -7,9 +7,10 @@ import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { giveUpSeat } from '../../rooms/exit/giveUpSeat';
-import type { LobbyPlayer } from '../../rooms/lobby/lobbyRules';
 import { toLobbyPlayers } from '../../rooms/lobby/toLobbyPlayers';
+import type { Gathering } from '../../rooms/page/useGameRoom';
 import { roomLivePath } from '../../rooms/roomRoutes';
+import { toPlaced } from '../../rooms/tabletopView';
 import { useLiveRoom } from '../../rooms/useLiveRoom';
 import { usePointsRefresh } from '../../rooms/usePointsRefresh';
 import { DeckRoomApi } from '../live/DeckRoomApi';
@@ -18,15 +19,11 @@ import type { LiveAnswer } from '../live/judgeLive';
 import { type BattleCue, battleCue, cardKeyOf, type Seen } from './battleCue';
 
 /** The battle and the people in it. */
-export interface DeckBattle extends DeckRoom {
-  seats: LobbyPlayer[];
-  former: LobbyPlayer[];
-  watchers: number;
-  rematch: string[];
+export interface DeckBattle extends DeckRoom, Pick<Gathering, 'seats' | 'former' | 'watchers' | 'rematch' | 'placed'> {
   turn: number;
 }
 
-const toBattle = (raw: Raw): DeckBattle => ({ ...toDeckRoom(raw), seats: toLobbyPlayers(raw.players), former: toLobbyPlayers(raw.former), watchers: num(raw.watchers), rematch: texts(raw.rematch), turn: num(raw.turnSeq) });
+const toBattle = (raw: Raw): DeckBattle => ({ ...toDeckRoom(raw), seats: toLobbyPlayers(raw.players), former: toLobbyPlayers(raw.former), watchers: num(raw.watchers), rematch: texts(raw.rematch), placed: list(raw.placed, toPlaced), turn: num(raw.turnSeq) });
 
 function feel(cue: BattleCue, streak: number): void {
   if (cue === 'card') {

@@ -10,14 +10,14 @@ test.each([0, 1])('two who are left of three read why it ended, and are offered 
   const players = ['zoya', 'kabir'].map((id) => ({ id, name: id, score: 0, rank: 1 }));
   const seats = players.map(({ id, name }) => ({ id, name, ready: false, bot: false }));
   const state = toPartyState({ mode: 'imposter', phase: 'final', hostId: 'zoya', players, minPlayers: 3 });
-  await onPhone(<Final room={{ ...state, seats, former: [], watchers, rematch: [], games: 1, turnSeq: 1 }} me="zoya" path="/live/party/ABCDEF" send={() => true} onLeave={() => {}} />);
+  await onPhone(<Final room={{ ...state, seats, former: [], watchers, rematch: [], placed: [], games: 1, turnSeq: 1 }} me="zoya" path="/live/party/ABCDEF" send={() => true} onLeave={() => {}} />);
   const again = expect(screen.getByRole('button', { name: 'Play again' }));
   if (watchers) return again.toBeEnabled();
   expect(screen.getByText('Too few are left to play on')).toBeOnTheScreen();
   again.toBeDisabled();
 });
 
-const over = { ...toPartyState({ mode: 'npat', phase: 'final', hostId: 'zoya', players: [{ id: 'zoya', score: 5 }, { id: 'kabir' }] }), former: [], watchers: 1, rematch: [], games: 1, turnSeq: 1 };
+const over = { ...toPartyState({ mode: 'npat', phase: 'final', hostId: 'zoya', players: [{ id: 'zoya', score: 5 }, { id: 'kabir' }] }), former: [], watchers: 1, rematch: [], placed: [], games: 1, turnSeq: 1 };
 const result = (me: string, here = ['zoya', 'kabir']) => <Final room={{ ...over, seats: here.map((id) => ({ id, name: id, ready: false })) }} me={me} path="/live/party/ABCDEF" send={() => true} onLeave={() => {}} />;
 
 test('whoever has come to the result asks nobody for a rematch: their wish would reach no one', async () => {

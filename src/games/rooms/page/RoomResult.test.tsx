@@ -9,9 +9,9 @@ jest.mock('../invites/RecordMatch', () => ({ RecordMatch: () => null }));
 const winner = { id: 'meher', name: 'meher', score: 9 };
 const second = { id: 'zoya', name: 'zoya', score: 4 };
 
-function Result({ all = [winner, second], here = ['zoya'] }) {
+function Result({ all = [winner, second], here = ['zoya'], placed = [] as object[] }) {
   const [players, setPlayers] = useState(all);
-  const room = { hostId: 'zoya', phase: 'final', serverNow: 0, seats: here.map((id) => ({ id, name: id })), former: [], watchers: 0, rematch: [], games: 1, startsAt: 0, turnSeq: 0 };
+  const room = { hostId: 'zoya', phase: 'final', serverNow: 0, seats: here.map((id) => ({ id, name: id })), former: [winner], watchers: 0, rematch: [], placed, games: 1, startsAt: 0, turnSeq: 0 };
   const live = { room, myId: 'zoya', code: 'AB12', game: 'guess', isHost: true, send: () => true } as unknown as Parameters<typeof RoomResult>[0]['live'];
   return (
     <RoomResult live={live} emoji="🎯" accent="#58CC02" kicker="FINAL" headline={(place, all) => `Place ${place} of ${all}`} players={players} onLeave={() => {}}>
@@ -46,4 +46,11 @@ test.each([
 test('whoever comes to a result that one player alone has reached reads who that is', async () => {
   await onPhone(<Result all={[winner]} here={['meher']} />);
   expect(screen.getAllByText('Only meher stayed to the end')[0]).toBeOnTheScreen();
+});
+
+test('whoever comes back to a result that the winner has left is still second', async () => {
+  const third = { id: 'kabir', name: 'kabir', score: 1 };
+  await onPhone(<Result all={[second, third]} here={['zoya', 'kabir']} placed={[winner, second, third].map(({ id, score }, i) => ({ id, score, rank: i + 1 }))} />);
+  expect(screen.getByText('2nd of 3')).toBeOnTheScreen();
+  expect(screen.getByText('meher')).toBeOnTheScreen();
 });

@@ -15,9 +15,10 @@ import type { Gathering, GameRoom } from './useGameRoom';
 import { ResultScroll } from './ResultScroll';
 import { useStanding } from './useStanding';
 import { whoIsLeft } from './whoIsLeft';
+import { withThoseGone } from './withThoseGone';
 
 interface RoomResultProps extends Pick<ResultHeroProps, 'kicker' | 'sub' | 'stats' | 'accent'> {
-  live: Pick<GameRoom<never>, 'myId' | 'code' | 'game' | 'isHost' | 'send'> & { room: Pick<Gathering, 'seats' | 'former' | 'watchers' | 'rematch' | 'games'> | null };
+  live: Pick<GameRoom<never>, 'myId' | 'code' | 'game' | 'isHost' | 'send'> & { room: Pick<Gathering, 'seats' | 'former' | 'watchers' | 'rematch' | 'placed' | 'games'> | null };
   /** As for `RoomPage`. */
   gameId?: string;
   /** Of a game that isn't in the catalogue. */
@@ -43,7 +44,8 @@ export function RoomResult({ live, gameId, gameName, emoji, players: present, fo
   const { players: all, seats } = useStanding({ players: present, seats: room?.seats ?? [] });
   const [alone] = useState(() => seats.length < 2);
   if (!room) return null;
-  const players = all.map((player) => ({ ...player, rank: player.rank ?? all.findIndex(({ score }) => score === player.score) + 1 }));
+  const ranked = all.map((player) => ({ ...player, rank: player.rank ?? all.findIndex(({ score }) => score === player.score) + 1 }));
+  const players = withThoseGone(ranked, room);
   const mine = players.find(({ id }) => id === myId);
   const place = mine?.rank ?? 0;
   // A match needs two, or one and an umpire.

@@ -1,14 +1,16 @@
 import { useLocalSearchParams } from 'expo-router';
-import { num, str, texts, type Raw } from '@/core/records/readers';
+import { list, num, str, texts, type Raw } from '@/core/records/readers';
 import { useSession } from '@/core/session/SessionProvider';
 import type { RoomGame } from '@/nav/roomGames';
 import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { giveUpSeat } from '../exit/giveUpSeat';
 import { leaveScreen } from '../exit/leaveScreen';
+import type { Placed } from '../frames';
 import type { LobbyPlayer } from '../lobby/lobbyRules';
 import { toLobbyPlayers } from '../lobby/toLobbyPlayers';
 import { roomLivePath } from '../roomRoutes';
+import { toPlaced } from '../tabletopView';
 import { type LiveRoomHandle, useLiveRoom } from '../useLiveRoom';
 
 /** What every game's view holds. */
@@ -26,6 +28,8 @@ export interface Gathering {
   /** How many are here without a seat. */
   watchers: number;
   rematch: string[];
+  /** How the last match ended, the best first. */
+  placed: readonly Pick<Placed, 'id' | 'rank' | 'score'>[];
   /** Matches played here. */
   games: number;
   startsAt: number;
@@ -85,6 +89,7 @@ export function useGameRoom<View extends BasicRoom>({ game, join, toView, onFram
       former: toLobbyPlayers(raw.former),
       watchers: num(raw.watchers),
       rematch: texts(raw.rematch),
+      placed: list(raw.placed, toPlaced),
       games: num(raw.games),
       startsAt: num(raw.startsAt),
       turnSeq: num(raw.turnSeq),
