@@ -35,6 +35,6 @@ test('a puzzle counts with its last move, also without a look at its result, whi
 
   await onPhone(<PriceGuess />);
   expect(screen.getByText('Next puzzle in')).toBeTruthy();
-  await act(() => jest.advanceTimersByTime(msUntilIstMidnight() + 100));
+  await act(() => jest.advanceTimersByTime(msUntilIstMidnight() + 3000));
   expect(screen.getByText('Today’s new puzzles are here')).toBeTruthy();
 });

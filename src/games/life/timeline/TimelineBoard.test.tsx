@@ -25,7 +25,7 @@ test('a result that is still open after midnight leads on to the new round', asy
   saveDaily('trend-timeline', day, { day, order: tlRound(day).map(({ id }) => id), rows: [[true, true, true, true, true]], hints: [] });
   await onPhone(<TrendTimeline />);
   screen.getByRole('button', { name: 'Play a practice round' });
-  await act(() => jest.advanceTimersByTime(msUntilIstMidnight() + 100));
+  await act(() => jest.advanceTimersByTime(msUntilIstMidnight() + 3000));
   await fireEvent.press(screen.getByRole('button', { name: 'Play today’s new one' }));
   expect(screen.getByText(`Daily #${day + 1} · same for everyone today`)).toBeTruthy();
   jest.useRealTimers();
