@@ -15,6 +15,7 @@ import { RecyclingList } from '@/ui/RecyclingList';
 import { makeStyles } from '@/ui/theme';
 import { C, F, radius } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useReturn } from '@/ui/useReturn';
 import type { GameSection } from '../../catalogue/CatalogueGame';
 import { goBackToPlay } from '../../play/grid/goBackToPlay';
 import { AiGames } from '../AiGames';
@@ -33,7 +34,8 @@ export function DeckShelf({ section }: { section: GameSection }) {
   const { top, bottom } = useSafeAreaInsets();
   const styles = useStyles();
   const mine = section.id === 'mine';
-  const { data = [], loading, error, reload } = useLoad(mine ? 'games:mine' : 'games:community', mine ? AiGames.mine : AiGames.community);
+  const { data = [], loading, error, reload, silent } = useLoad(mine ? 'games:mine' : 'games:community', mine ? AiGames.mine : AiGames.community);
+  useReturn(() => void silent());
   const tickets = useMemo(() => data.map((deck) => ticketOf(deck, mine)), [data, mine]);
   const look = useAppearance().section(section.id);
   const [first, second] = section.colors;
