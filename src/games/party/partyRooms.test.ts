@@ -29,6 +29,18 @@ test('Name Place Animal Thing: the same word is worth half, blanks and fakes not
   expect(game.state().phase).toBe('final');
 });
 
+test('Name Place Animal Thing: two spellings are one name, place or animal, but two things', () => {
+  const game = dealTable(npatRoom, {}, { rounds: 1, secs: 45 });
+  const { letter } = game.see('a').npat;
+  const say = (who: string, ...[name, place, animal, thing]: string[]) =>
+    game.play('stop', who, { answers: { name: letter + name, place: letter + place, animal: letter + animal, thing: letter + thing } });
+  say('a', 'ooja', 'ammu', 'eelgai', 'aan');
+  say('b', 'uja', 'amu', 'ilgai', 'an');
+  say('c', 'anisha', 'ani', 'heetah', 'en');
+  for (const who of ['a', 'b', 'c']) game.play('votesDone', who);
+  expect(game.see('a').npat.gained).toEqual({ a: 25, b: 25, c: 40 });
+});
+
 test('Name Place Animal Thing: who has left calls nothing a fake, and counts among nobody', () => {
   const game = dealTable(npatRoom, {}, { rounds: 1, secs: 45 });
   const { letter } = game.see('a').npat;

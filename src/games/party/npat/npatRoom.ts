@@ -68,12 +68,16 @@ const fill = (state: NpatMatch, { now, settings: { secs } }: At): NpatMatch => (
 
 const vote = (state: NpatMatch, { now }: At): NpatMatch => ({ ...state, phase: 'vote', turn: state.turn + 1, due: now + NPAT_VOTE_MS, done: [] });
 
+/** Neelgai and Nilgai are one animal, Pooja and Puja one name. A pan is no paan: things are told apart by their letters. */
+const spelt = (word: string, cat: NpatCat): string =>
+  cat === 'thing' ? word : word.replace(/ee/g, 'i').replace(/oo/g, 'u').replace(/([a-z])\1/g, '$1').replace(/ah$/, 'a');
+
 /** A word that two have is worth half. What most of the others call a fake is worth nothing. */
 function judge(state: NpatMatch, { players, now }: At): NpatMatch {
   const letter = state.letters[state.round - 1]!;
   const stands = (id: string, cat: NpatCat) =>
     startsWith(state.answers[id]?.[cat] ?? '', letter) && stillHere(state.flags[`${id}|${cat}`] ?? [], players).length * 2 <= players.length - 1;
-  const wordOf = (id: string, cat: NpatCat) => ttWords(state.answers[id]?.[cat]).join('');
+  const wordOf = (id: string, cat: NpatCat) => spelt(ttWords(state.answers[id]?.[cat]).join(''), cat);
   const resultOf = (id: string, cat: NpatCat): NpatResult => {
     const text = masked(state.answers[id]?.[cat] ?? '');
     if (!stands(id, cat)) return { text, status: 'invalid', pts: 0 };
