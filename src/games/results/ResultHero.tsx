@@ -95,7 +95,10 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   const roomy = height - (bannered && places ? BANNER : 0) >= ROOMY;
   // Where the card would end with all that it has to say.
   const [end, setEnd] = useState(0);
-  const crowded = props.crowded || end > use(ResultWindow) + 1;
+  const inSight = use(ResultWindow);
+  const crowded = props.crowded || end > inSight + 1;
+  // In a room, five friends all see who came last. Elsewhere a longer list would push the buttons out of sight.
+  const most = roomy ? 6 : inSight < Infinity ? 5 : 4;
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => !crowded && setEnd(layout.y + layout.height);
   const content = share ? cardContent(share) : null;
   const lost = outcome ? outcome === 'lose' : LOSSES.includes(content?.tone);
@@ -219,7 +222,7 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
           {score}
           {words}
           <Stage>{(room, width) => <HeroPodium best={onPodium(places)} room={room} width={width} />}</Stage>
-          <HeroPlaces rows={visibleRanks(places, roomy ? 6 : 4)} />
+          <HeroPlaces rows={visibleRanks(places, most)} />
         </>
       ) : (
         <>
