@@ -32,9 +32,8 @@ test('a squad meets on video: whoever comes late sees everybody, the speaker and
 
   await tap(kabir, 'Hang up');
   await tile(meher, /kabir/).waitFor({ state: 'detached' });
+  // Nobody is left to wait for.
   await tap(meher, 'Hang up');
-  await zoya.getByText('Waiting for friends…').waitFor();
-  await tap(zoya, 'Hang up');
   await zoya.getByText(/^Call ended · /).waitFor();
   await seesPictures(zoya, 0);
 });
