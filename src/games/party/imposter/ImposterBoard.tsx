@@ -20,8 +20,8 @@ import { VoteGrid } from './VoteGrid';
 import { WordPeek } from './WordPeek';
 
 const CLUE = 16;
-/** What the screen's edges, a face and a name leave belongs to the clues. */
-const AROUND = 168;
+/** What the screen's edges, a face and a name leave belongs to the clues, with some air: an m is wider than most letters. */
+const AROUND = 192;
 
 /** Everybody has the same word but one. Clues first, then fingers. */
 export const ImposterBoard = memo(function ImposterBoard({ room, me, plays, offset, play }: BoardProps) {
