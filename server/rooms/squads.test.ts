@@ -192,6 +192,18 @@ test('whoever only watches a match hasn’t played it, until a rematch gives the
   expect(squad.state.activity).toMatchObject({ joined: [meera, riya], passed: [dev] });
 });
 
+test('whoever finds the lobby full hasn’t joined the game', async () => {
+  const { code } = await ask('meera', '');
+  for (const friend of ['dev', 'riya']) await ask(friend, `/${code}/join`);
+  const riya = await line('riya', code);
+  const { code: room } = await roomWith(town, 'xox', { variant: 'classic' }, 'meera', 'dev');
+  const { view } = await ask('meera', `/${code}/game`, { game: 'xox', code: room });
+  riya.send({ type: 'respond', id: view.activity.id, answer: 'join' });
+  riya.send({ type: 'vote', pick: 'ludo' });
+  await riya.until(() => Object.keys(riya.state.votes).length === 1);
+  expect(riya.state.activity).toMatchObject({ joined: view.members.slice(0, 2).map(({ id }: any) => id), passed: [] });
+});
+
 test('a squad whose room turns to another party game plays that one', async () => {
   const { code } = await ask('vivek', '');
   const squad = await line('vivek', code);
