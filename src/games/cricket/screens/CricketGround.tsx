@@ -12,7 +12,7 @@ const CROWD = Array.from({ length: 3 * 34 }, (_, i) => {
   return { x: 4 + 12 * seat + 6 * (row % 2), y: 66 + 15 * row, shirt: SHIRTS[(seat * 5 + row * 3) % SHIRTS.length]! };
 });
 
-/** The ground under its lights, where a tall phone has room for it. */
+/** The ground under its lights, where a tall phone has room for it. It stands still: a ball in it would be waited for. */
 export const CricketGround = memo(function CricketGround() {
   const [height, setHeight] = useState(0);
   return (
@@ -45,9 +45,6 @@ export const CricketGround = memo(function CricketGround() {
             <Rect key={x} x={x - 3.5} y={176} width={7} height={52} rx={3} fill="#FFD86B" {...INK} />
           ))}
           <Path d="M186 175H199M201 175H214" {...INK} strokeWidth={6} />
-          <Ellipse cx={296} cy={240} rx={15} ry={4} fill="rgba(14,26,31,0.3)" />
-          <Circle cx={296} cy={226} r={13} fill="#E0392F" {...INK} />
-          <Path d="M288 217Q298 226 290 237" stroke="#FFFFFF" strokeWidth={2.5} strokeDasharray="3 3" fill="none" />
         </Svg>
       )}
     </View>
