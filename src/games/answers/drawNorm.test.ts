@@ -19,7 +19,10 @@ test.each([
 test.each([
   ['coconut', 'Coconut Tree', 'close'],
   ['coconut tree', 'Coconut Tree', 'correct'],
+  ['palm tree', 'Coconut Tree', 'close'],
+  ['what a nice tree', 'Coconut Tree', 'wrong'],
   ['cocoa', 'Coconut Tree', 'wrong'],
+  ['fuljhadi', 'Phuljhadi', 'correct'],
   ['ka', 'Nariyal ka Ped', 'wrong'],
   ['monkey', 'Donkey', 'close'],
   ['donky', 'Donkey', 'correct'],
