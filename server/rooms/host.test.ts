@@ -47,6 +47,22 @@ test('a question waits for nobody whose phone has died since the others have ans
   expect(place.room.state!.phase).toBe('reveal');
 });
 
+test.each([['draw', 'draw', 4000], ['party', 'doodle', 13_000], ['party', 'imposter', 0]])('%s %s: a turn is kept for a blink of the network, not for a dead phone', (game, mode, prelude) => {
+  const { host, place, guests } = matchOf(game, { mode }, 3);
+  jest.advanceTimersByTime(prelude);
+  const { drawerId, doodle, imp } = host.viewFor(place.room, 'ada') as unknown as { drawerId?: string; doodle?: { drawerId: string }; imp?: { speaker: string } };
+  const gone = guests.find(({ person: id }) => id === (drawerId ?? doodle?.drawerId ?? imp?.speaker))!;
+  const before = place.room.state;
+  host.closed(place, gone);
+  jest.advanceTimersByTime(PACE.turnKept - 1000);
+  host.opened(place, gone);
+  jest.advanceTimersByTime(2000);
+  expect(place.room.state).toBe(before);
+  host.closed(place, gone);
+  jest.advanceTimersByTime(PACE.turnKept + 100);
+  expect(place.room.state).not.toMatchObject({ turn: before!.turn, phase: before!.phase });
+});
+
 test('whoever leaves a deck battle leaves no gap among the places', () => {
   const { host, place } = matchOf('deck', {}, 3);
   host.play(place, 'ada', { type: 'answer', v: 1 });

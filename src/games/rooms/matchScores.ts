@@ -21,6 +21,10 @@ export const seated = <State extends { score: Points }>(state: State, who: strin
 /** Nobody waits for those who are away. */
 export const allIn = (players: readonly Player[], done: readonly string[]): boolean => players.every(({ id, away }) => away || done.includes(id));
 
+/** Whether the others could play on, if only this one's turn were over. Who is alone rather waits. */
+export const holdsUp = (players: readonly Player[], who: string | null): boolean =>
+  players.some(({ id, lost }) => id === who && lost) && players.filter(({ away }) => !away).length > 1;
+
 /** Whoever has left is counted nowhere, though what they did still stands. */
 export const stillHere = (ids: readonly string[], players: readonly Player[]): string[] => ids.filter((who) => players.some(({ id }) => id === who));
 

@@ -4,7 +4,7 @@ import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
-import { allIn, plus, scores, seated, stillHere, turnsWithout } from '../../rooms/matchScores';
+import { allIn, holdsUp, plus, scores, seated, stillHere, turnsWithout } from '../../rooms/matchScores';
 import { dropLetter, hide, type LetterHints, maskOf, speedPoints } from '../letterHints';
 import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView, playedCards } from '../partyMatch';
 import { CHOOSE_MS } from '../partyModes';
@@ -55,6 +55,9 @@ const draw = (state: DoodleMatch, word: Word, at: At): DoodleMatch => ({
 const reveal = (state: DoodleMatch, { now }: At): DoodleMatch => ({ ...state, phase: 'reveal', turn: state.turn + 1, due: now + REVEAL_MS });
 const unlessAllKnow = (state: DoodleMatch, at: At) =>
   state.phase === 'draw' && allIn(at.players, [...state.guessed, drawerOf(state)]) ? reveal(state, at) : state;
+
+const withoutDrawer = (state: DoodleMatch, at: At) =>
+  state.phase === 'choose' ? nextTurn(state, at) : state.phase === 'draw' ? reveal(state, at) : state;
 
 /** The drawer sees what they do at once; the others get the drawing anew. */
 function redrawn(state: DoodleMatch, ink: Segment[], who: string, at: At): DoodleMatch {
@@ -125,11 +128,13 @@ export const doodleRoom: LiveGame<{ state: DoodleMatch; frames: typeof frames; s
 
   leave(state, who, at) {
     const left = { ...state, drawers: turnsWithout(state.drawers, state.round, who) };
-    if (drawerOf(left) !== who) return unlessAllKnow(left, at);
-    return left.phase === 'choose' ? nextTurn(left, at) : left.phase === 'draw' ? reveal(left, at) : left;
+    return drawerOf(left) === who ? withoutDrawer(left, at) : unlessAllKnow(left, at);
   },
-  // Where nobody has found it yet, there is time to come back.
-  silent: (state, at) => (state.guessed.length ? unlessAllKnow(state, at) : state),
+  silent(state, at) {
+    if (holdsUp(at.players, drawerOf(state))) return withoutDrawer(state, at);
+    // Where nobody has found it yet, there is time to come back.
+    return state.guessed.length ? unlessAllKnow(state, at) : state;
+  },
 
   view(state, who, at) {
     const { phase, round, drawers, drops, dropped, word, guessed, gained, endsAt } = state;

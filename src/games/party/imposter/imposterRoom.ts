@@ -3,7 +3,7 @@ import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
-import { allIn, scores, seated, sum } from '../../rooms/matchScores';
+import { allIn, holdsUp, scores, seated, sum } from '../../rooms/matchScores';
 import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView } from '../partyMatch';
 import { CLUE_LAPS, CLUE_MAX, IMPOSTER_VOTE_MS } from '../partyModes';
 import { BOT_CLUES } from './botClues';
@@ -136,7 +136,7 @@ export const imposterRoom: LiveGame<{ state: ImposterMatch; frames: typeof frame
     const left = { ...state, votes, order: state.order.filter((id) => id !== who), clues: state.clues.filter(({ id }) => id !== who) };
     return speaks ? next(left, at) : unlessAllVoted(left, at);
   },
-  silent: unlessAllVoted,
+  silent: (state, at) => (holdsUp(at.players, speakerOf(state)) ? say(state, '', at) : unlessAllVoted(state, at)),
 
   view(state, who, at) {
     const { phase, order, word, odd, imposterId, clues, votes, caught, gained } = state;
