@@ -13,6 +13,7 @@ import { F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { useKeyedState } from '@/ui/useKeyedState';
+import { usePoll } from '@/ui/usePoll';
 import { InvitesApi } from '../InvitesApi';
 import { CodeTiles } from '../invites/CodeTiles';
 import { GamePicture } from '../invites/GamePicture';
@@ -65,6 +66,8 @@ export interface LobbyTopProps {
 }
 
 const MOST_IN_ROW = 5;
+/** How soon one sees that somebody can't come. */
+const ASK_MS = 5000;
 
 /** The waiting room of every live game. It fills what its screen leaves below the head. */
 export function LobbyTop(props: LobbyTopProps) {
@@ -86,6 +89,7 @@ export function LobbyTop(props: LobbyTopProps) {
 
   const invited = useLoad(`invites:sent:${invite.code}`, () => InvitesApi.sent(invite.game, invite.code), [seated]);
   const waiting = pendingInvites(invited.data ?? [], players.map(({ id }) => id));
+  usePoll(invited.silent, ASK_MS, waiting.length > 0);
   const { open, share, sheet } = useInviteSheet(invite, { opens: props.inviting && isHost, onClosed: () => void invited.refresh() });
   // Asked for once: the lobby after the next match opens without it.
   useEffect(() => {
