@@ -3,7 +3,7 @@ import type { Post } from '@/core/records/post';
 import { makeStyles } from '@/ui/theme';
 import { F, postType } from '@/ui/tokens';
 import { useKeyedState } from '@/ui/useKeyedState';
-import { Quip, useQuipText } from './Quip';
+import { Quip, QUIP_EMOJI, useQuipText } from './Quip';
 import { RichText } from './RichText';
 
 const FOLDED_LINES = 7;
@@ -33,7 +33,7 @@ export function PostWords({ post, text, whole }: PostWordsProps) {
     <View>
       {post.type === 'roast' ? (
         <Quip>
-          <RichText text={text} entities={post.entities} linkColor={color} buzzColor={color} numberOfLines={lines} style={quipText} />
+          <RichText text={text} entities={post.entities} linkColor={color} buzzColor={color} emojiStyle={QUIP_EMOJI} numberOfLines={lines} style={quipText} />
         </Quip>
       ) : (
         <RichText text={text} entities={post.entities} numberOfLines={lines} style={styles.text} />

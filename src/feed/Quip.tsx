@@ -22,6 +22,9 @@ export function Quip({ children, style }: { children: ReactNode; style?: StylePr
 /** The look of a roast's words on it, those still being written included. */
 export const useQuipText = () => useStyles().words;
 
+/** Or a yellow moon, or a laughing face, is lost on the yellow. */
+export const QUIP_EMOJI = { textShadowColor: quip.light.text, textShadowRadius: 2, textShadowOffset: { width: 0, height: 0 } };
+
 const useStyles = makeStyles((_, scheme) => ({
   block: {
     borderRadius: quip.radius,

@@ -46,3 +46,10 @@ test('only what may be linked is', async () => {
   await render(<RichText text="@asha at thetea.in/a" tags={false} />);
   expect(screen.getAllByRole('link')).toHaveLength(1);
 });
+
+test('only the emoji get the look that they need on their ground', async () => {
+  const edge = { textShadowRadius: 2 };
+  await render(<RichText text="Good night 🌙😂 yaar 👩🏽‍🚀!" emojiStyle={edge} />);
+  expect(screen.getByText('Good night 🌙😂 yaar 👩🏽‍🚀!')).not.toHaveStyle(edge);
+  for (const emoji of ['🌙😂', '👩🏽‍🚀']) expect(screen.getByText(emoji)).toHaveStyle(edge);
+});

@@ -27,6 +27,8 @@ interface RichTextProps extends Omit<TextProps, 'children'> {
   linkColor?: string;
   /** For ground on which the usual colour of Buzz tags can't be read. */
   buzzColor?: string;
+  /** For ground on which some emoji can't be seen. */
+  emojiStyle?: TextStyle;
   /** Off, only links are live. */
   tags?: boolean;
   /** The only usernames that may be linked. */
@@ -47,6 +49,7 @@ interface Piece {
 
 const LINK: TextStyle = { fontFamily: F.heavy, textDecorationLine: 'underline' };
 const TAG: TextStyle = { fontFamily: F.heavy };
+const EMOJI = /((?:\p{Extended_Pictographic}[\p{Emoji_Modifier}\uFE0F\u200D]*)+)/u;
 // On the line of the text, not on its base.
 const BUZZ_TILE = { width: 15, height: 15, transform: [{ translateY: 2 }] };
 
@@ -55,6 +58,7 @@ export const RichText = memo(function RichText({
   text,
   linkColor,
   buzzColor,
+  emojiStyle,
   tags = true,
   mentions,
   interactive = true,
@@ -105,13 +109,16 @@ export const RichText = memo(function RichText({
       {splitWithEntities(text, entities, tags).map((segment, i) => {
         const piece = pieceFor(segment);
         const words = 'entity' in segment ? segment.t.replace(/^@/, '') : segment.t;
-        if (!piece) return words;
+        if (!piece) return emojiStyle ? withEmoji(words, emojiStyle) : words;
         const live = interactive && (opensPages || !('entity' in segment));
         return <LinkPiece key={i} words={words} piece={piece} interactive={live} />;
       })}
     </Text>
   );
 });
+
+const withEmoji = (words: string, style: TextStyle) =>
+  words.split(EMOJI).map((part, i) => (i % 2 ? <Text key={i} style={style}>{part}</Text> : part));
 
 function LinkPiece({ words, piece, interactive }: { words: string; piece: Piece; interactive: boolean }) {
   const { picture, style, label, hint, onPress, onLongPress } = piece;
