@@ -30,6 +30,19 @@ test.each([
   expect(Object.fromEntries(guessRoom.scores(game.state() as never).map(({ id, rank }) => [id, rank]))).toEqual(ranks);
 });
 
+test('once the other team has gone home, everybody plays for themselves, and whoever comes is a rival', () => {
+  const game = dealTable(guessRoom, { india: [] }, { packId: 'india', packs: [], rounds: 5, timerMs: 10_000, teams: true, custom: ['Who is late? | Rohit'] }, 'abcd');
+  for (const who of 'abcd') {
+    game.play('answer', who, { text: 'Rohit' });
+    game.wait(1000);
+  }
+  for (const who of 'bd') game.goes(who);
+  expect(game.see('a').teamScores).toBeNull();
+  expect(guessRoom.scores(game.state() as never)).toEqual([{ id: 'a', score: 150 }, { id: 'c', score: 140 }]);
+  game.comes('e');
+  expect(game.see('a')).toMatchObject({ teamScores: { A: 290 }, players: [{ id: 'a' }, { id: 'c' }, { id: 'e', team: 'B' }] });
+});
+
 test.each([[['Who is late? | Rohit'], true], [[], true], [['Who is late?'], false], [['Who is a gandu? | Rohit'], false], [['Who is late? | Rohit', 'Why? |'], false]])('%j can be asked: %s', (lines, fits) =>
   expect(guessSettings.custom.read(lines) !== undefined).toBe(fits),
 );

@@ -26,7 +26,7 @@ export function GuessResult({ live, onLeave }: { live: GuessLive; onLeave: () =>
       headline={headlineOf}
       sub={teamLine(live.room!, live.myId)}
       happy={(place) => place <= 3}
-      players={players.map((player) => ({ ...player, rank: rankOf(player), tag: player.team ? `Team ${player.team}` : undefined }))}
+      players={players.map((player) => ({ ...player, rank: rankOf(player), tag: teamScores && player.team ? `Team ${player.team}` : undefined }))}
       onLeave={onLeave}
     />
   );
