@@ -40,7 +40,7 @@ export function QuestionStage({ room, offset, myId, answer, answered, onAnswer }
       />
       {shown ? (
         <>
-          {plays && <PointsBurst points={mine?.points ?? 0} correct={mine?.correct ?? false} />}
+          {mine && <PointsBurst points={mine.points} correct={mine.correct} />}
           <ScrollView style={styles.results} contentContainerStyle={styles.list}>
             {shown.results.map((result) => (
               <ResultRow
