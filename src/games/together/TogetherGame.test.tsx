@@ -1,10 +1,12 @@
 import { render, screen } from '@testing-library/react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { onPhone } from '@/ui/onPhone';
 import { sfx } from '@/ui/sound/sfx';
 import { TOGETHER_GAMES } from '../catalogue/togetherGames';
 import { applyTurn } from './deal';
 import { createTeamMatch } from './teamMatch';
 import { TeamWinnerCard } from './TeamWinnerCard';
+import { TurnSummary } from './TurnCards';
 import { TogetherGame } from './TogetherGame';
 
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: () => ({ game: 'together-charades' }), usePreventRemove: () => {} }));
@@ -14,6 +16,14 @@ jest.mock('../results/ResultScreen', () => ({ ResultScreen: () => null }));
 test('a team game opens at its teams', async () => {
   await render(<TogetherGame />, { wrapper: GestureHandlerRootView });
   expect(screen.getByDisplayValue('Team A')).toBeTruthy();
+});
+
+test.each([
+  [false, 'Next team'],
+  [true, 'Show the scores'],
+])('a turn without a point, the last one: %s, leads to “%s”', async (last, label) => {
+  await onPhone(<TurnSummary marks={[]} team="Team B" yes="Got it" last={last} onFlip={() => {}} onDone={() => {}} />);
+  screen.getByText(label);
 });
 
 test.each([

@@ -23,7 +23,7 @@ import type { LangPick } from './langPacks';
 import { readLangPick, writeLangPick } from './langPick';
 import { teamColor } from './teamColors';
 import { TeamWinnerCard } from './TeamWinnerCard';
-import { createTeamMatch, DEFAULT_TEAM_NAMES, isMatchOver, playingTeam, type TeamMark, type TeamMatch } from './teamMatch';
+import { createTeamMatch, DEFAULT_TEAM_NAMES, isMatchOver, playingTeam, type TeamMark, type TeamMatch, totalTurns } from './teamMatch';
 import { TeamSetup, type TeamWish } from './TeamSetup';
 import { HandOver, TurnSummary } from './TurnCards';
 
@@ -166,6 +166,7 @@ function Night({ game }: { game: Game }) {
           marks={marks}
           team={running.match.config.teams[playingTeam(running.match)]!}
           yes={yes}
+          last={running.match.turn + 1 === totalTurns(running.match)}
           onFlip={(index) => setMarks(marks.map((mark, i) => (i === index ? { ...mark, result: mark.result === 'correct' ? 'pass' : 'correct' } : mark)))}
           onDone={closeTurn}
         />

@@ -90,12 +90,14 @@ interface TurnSummaryProps {
   marks: readonly TeamMark[];
   team: string;
   yes: string;
+  /** No other team comes after it. */
+  last: boolean;
   onFlip: (index: number) => void;
   onDone: () => void;
 }
 
 /** After a turn: every mark can still be argued about. */
-export function TurnSummary({ marks, team, yes, onFlip, onDone }: TurnSummaryProps) {
+export function TurnSummary({ marks, team, yes, last, onFlip, onDone }: TurnSummaryProps) {
   const { bottom } = useSafeAreaInsets();
   const right = marks.filter(({ result }) => result === 'correct').length;
   // Time runs out under a busy finger.
@@ -106,7 +108,7 @@ export function TurnSummary({ marks, team, yes, onFlip, onDone }: TurnSummaryPro
         {right === 0 ? 'Well. That happened.' : `${right} for ${team}!`}
       </Text>
       <Text {...dense} style={styles.text}>
-        {marks.length ? 'Was that fair? Tap a card to change it.' : 'No card got an answer. The next team thanks you.'}
+        {marks.length ? 'Was that fair? Tap a card to change it.' : `No card got an answer. The ${last ? 'others thank' : 'next team thanks'} you.`}
       </Text>
       <ScrollView contentContainerStyle={[styles.scroll, styles.tall]}>
         {marks.map(({ card, result }, i) => {
@@ -126,7 +128,7 @@ export function TurnSummary({ marks, team, yes, onFlip, onDone }: TurnSummaryPro
         })}
         <Picture source={POSE_SRC[right ? 'hasya' : 'cheeky']} />
       </ScrollView>
-      <Button3D size="lg" label={right ? `Count it: ${right} ${yes === 'Guilty!' ? 'guilty' : 'right'}` : 'Next team'} onPress={onDone} style={{ pointerEvents }} />
+      <Button3D size="lg" label={right ? `Count it: ${right} ${yes === 'Guilty!' ? 'guilty' : 'right'}` : last ? 'Show the scores' : 'Next team'} onPress={onDone} style={{ pointerEvents }} />
     </View>
   );
 }
