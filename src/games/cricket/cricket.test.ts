@@ -26,6 +26,9 @@ test('the umpire says what happened and calls nothing; a streak counts more', ()
   game.play('lock', 'a');
   game.play('ball', 'a', { outcome: 'wicket' });
   expect(game.see('b')).toMatchObject({ status: 'locked', endReason: 'That was the last ball.' });
+  // Nothing is left that could count double.
+  game.play('power', 'a');
+  expect(game.see('b').power).toBe(false);
   game.tick();
   expect(game.state().phase).toBe('final');
   expect(game.told.at(-1)).toMatchObject({ type: 'ended', awards: [{ id: 'b' }, { id: 'c' }] });

@@ -134,7 +134,7 @@ export const cricketRoom: LiveGame<{ state: CricketMatch; frames: typeof frames;
     },
     lock: (state, _, at) => (state.phase === 'open' && at.settings.mode === 'umpire' ? lock(state, at) : state),
     ball: (state, { outcome }, at) => (state.phase === 'locked' && at.settings.mode === 'umpire' ? settle(state, outcome, at) : state),
-    power: (state, _, at) => (at.settings.mode === 'umpire' && state.legal % 6 === 0 && state.phase !== 'locked' ? startPower(state, at) : state),
+    power: (state, _, at) => (at.settings.mode === 'umpire' && state.legal % 6 === 0 && state.phase !== 'locked' && !endOf(state, at.settings) ? startPower(state, at) : state),
   },
 
   tick(state, at) {

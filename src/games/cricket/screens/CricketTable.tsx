@@ -95,7 +95,7 @@ export function CricketTable({ live }: { live: CricketLive }) {
                 accessibilityLabel={`Power over, ${room.powerLeft} left`}
                 tone="purple"
                 size="sm"
-                disabled={power || room.powerLeft < 1 || legalBalls % 6 !== 0 || bowled}
+                disabled={power || room.powerLeft < 1 || legalBalls % 6 !== 0 || bowled || endReason !== null}
                 onPress={() => play({ type: 'power' })}
                 style={styles.fill}
               />
