@@ -184,6 +184,8 @@ function change(userId: string, state: RelationshipState): void {
 /** Records a state that another request has brought about. */
 export function noteRelationship(userId: string, state: RelationshipState): void {
   change(userId, state);
+  // What a friend may see and do stands on their profile.
+  expireFresh('user:');
   invalidate('friends');
 }
 

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { clearCache } from '@/core/cache/responseCache';
+import { clearCache, seed } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
 import { noteRelationship, resetRelationships } from '@/core/people/relationships';
 import { toProfile } from '@/core/records/profile';
@@ -71,6 +71,13 @@ test('a request that they accept meanwhile makes friends on the open profile', a
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   jest.useRealTimers();
   expect(shown()).toEqual(['friends', 4, true]);
+});
+
+test('whoever looked at a profile, and then accepted its request elsewhere, can write to them', async () => {
+  seed('user:omkar', toProfile({ id: 'id', username: 'omkar', friendship: 'pending_in' }));
+  noteRelationship('id', 'friends');
+  const { result } = await open('friends', 4);
+  expect(result.current.profile?.canMessage).toBe(true);
 });
 
 test('a request of theirs is declined without a question', async () => {
