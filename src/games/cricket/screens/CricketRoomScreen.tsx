@@ -59,9 +59,11 @@ function Settings({ live }: { live: CricketLive }) {
 
 function Final({ live, onLeave }: { live: CricketLive; onLeave: () => void }) {
   const { room, myId } = live;
-  const { leaderboard, score, endReason } = room!;
+  const { leaderboard, placed, score, endReason } = room!;
   const players = leaderboard.map(({ id, name, points }) => ({ id, name, score: points }));
-  const mine = leaderboard.find(({ id }) => id === myId);
+  // Where one alone has called, no places tell the umpire how it went.
+  const told = placed.length === 1 ? placed[0]!.id : myId;
+  const caller = leaderboard.find(({ id }) => id === told);
   return (
     <RoomResult
       live={live}
@@ -70,7 +72,7 @@ function Final({ live, onLeave }: { live: CricketLive; onLeave: () => void }) {
       lamp={LAMP}
       kicker={`CRICKET · ${fmtScore(score)}`}
       headline={(place, all) => (place === 0 || all === 1 ? (endReason ?? 'Stumps') : place === 1 ? 'The commentary box wants you' : 'Stumped by a few, still standing')}
-      sub={mine ? `Right calls: ${mine.correct}` : undefined}
+      sub={caller && `${caller.id === myId ? 'Right' : `${caller.name}’s right`} calls: ${caller.correct}`}
       players={players}
       onLeave={onLeave}
     />
