@@ -38,7 +38,7 @@ export const TOGETHER_GAMES: readonly TogetherGame[] = [
   game('together-headsup', '🤳', 'forehead-desi', 'Phone on your forehead, clues from everybody.', true),
   game('together-hum', '🎶', 'hum-song', 'Lips closed. Hum it till somebody gets it.'),
   game('together-movie', '🍿', 'movie', 'Describe the film. The title is off limits.'),
-  game('together-dialogue', '🎬', 'filmy-dialogue', 'Say the line. Your team names the film.'),
+  game('together-dialogue', '🎬', 'filmy-dialogue', 'One famous line. Who knows where it’s from?'),
   game('together-antakshari', '🎤', 'antakshari', 'Two sides, one letter, zero stage fright.'),
   game('together-taboo', '🤐', 'taboo', 'Say it without saying any of that.'),
   game('together-rapid', '⚡', 'rapid-fire', 'Short questions, long arguments.'),
