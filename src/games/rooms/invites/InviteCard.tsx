@@ -12,6 +12,7 @@ import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { ThinkingDots } from '@/ui/ThinkingDots';
 import { useAlone } from '@/ui/useAlone';
+import { useKeyedState } from '@/ui/useKeyedState';
 import { roomEntrance } from '../entry/roomEntrance';
 import { inviteCardA11y, inviteCardEmoji, inviteCardView } from '../inviteCardView';
 import { InvitesApi } from '../InvitesApi';
@@ -27,7 +28,12 @@ export interface InviteCardProps {
 }
 
 /** What the card has found out since the message came. */
-type Learned = { status: RoomStatus; winner: string | null; member: boolean } | { mode: string | null; title: string };
+interface Closed {
+  status: RoomStatus;
+  winner: string | null;
+  member: boolean;
+}
+type Game = Pick<InviteCardProps['invite'], 'mode' | 'title'>;
 
 const COURT = 'You joined the group to enter court';
 
@@ -36,17 +42,19 @@ export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardP
   const styles = useStyles();
   const { text, textMuted } = useColors();
   const { busy, alone } = useAlone<'main' | 'again'>();
-  const [learned, setLearned] = useState<Learned | null>(null);
+  // A room that was over may be open again after a rematch: its chat brings the news.
+  const [closed, setClosed] = useKeyedState<Closed | null>(invite.status, null);
+  const [played, setPlayed] = useState<Game | null>(null);
   const { id, code } = invite;
   const game = isRoomGame(invite.game) ? invite.game : null;
-  const known = { ...invite, ...learned };
+  const known = { ...invite, ...played, ...closed };
   const { title, mode = null } = known;
   const view = inviteCardView(known, mine);
   const { button, note, dim, status } = view;
 
   const close = (now: RoomStatus = 'ended', winner: string | null = null, member = false) => {
     haptic.error();
-    setLearned({ status: now, winner, member });
+    setClosed({ status: now, winner, member });
     if (now === 'expired') toast.info('This invite expired', '⌛');
     else toast.info('This game has ended', '🏁');
   };
@@ -57,7 +65,7 @@ export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardP
       close(info.status, info.winner, info.member);
       return false;
     }
-    if (info?.title) setLearned({ mode: info.mode, title: info.title });
+    if (info?.title) setPlayed({ mode: info.mode, title: info.title });
     return true;
   };
   const accept = async (room: RoomGame): Promise<boolean> => {

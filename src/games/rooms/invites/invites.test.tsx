@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { create } from 'zustand';
 import { seed } from '@/core/cache/responseCache';
 import { ApiError } from '@/core/rest/ApiError';
 import { useToasts } from '@/ui/layers/toastStore';
@@ -51,6 +52,17 @@ test('whoever sent it is told how the room is before they go in', async () => {
   await fireEvent.press(card());
   await screen.findByText('Game over · kabir won');
   expect(screen.getByText('Play again')).toBeTruthy();
+});
+
+test('the card of a game that has ended is live again once friends play on there', async () => {
+  jest.spyOn(InvitesApi, 'room').mockResolvedValue({ status: 'ended', winner: 'kabir', member: true, watchable: false, mode: null, title: null });
+  const useStatus = create<InviteCardProps['invite']['status']>(() => 'open');
+  const Chat = () => <InviteCard invite={{ ...invite, status: useStatus(), member: true }} mine />;
+  await onPhone(<Chat />);
+  await fireEvent.press(card());
+  await screen.findByText('Game over · kabir won');
+  for (const status of ['ended', 'in_progress'] as const) await act(async () => useStatus.setState(status, true));
+  expect(screen.getByText('Rejoin')).toBeTruthy();
 });
 
 test('an invite stays on the list when only the line failed, and goes with its room', async () => {
