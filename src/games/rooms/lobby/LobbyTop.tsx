@@ -88,7 +88,9 @@ export function LobbyTop(props: LobbyTopProps) {
   const here = state.joined ? { joined: seated, ready: state.ready + hosts } : state;
 
   const invited = useLoad(`invites:sent:${invite.code}`, () => InvitesApi.sent(invite.game, invite.code), [seated]);
-  const waiting = pendingInvites(invited.data ?? [], players.map(({ id }) => id));
+  // A room that still grows has a chair for whoever comes.
+  const isFull = seated >= (props.roomSize ?? maxPlayers);
+  const waiting = isFull ? [] : pendingInvites(invited.data ?? [], players.map(({ id }) => id));
   usePoll(invited.silent, ASK_MS, waiting.length > 0);
   const { open, share, sheet } = useInviteSheet(invite, { opens: props.inviting && isHost, onClosed: () => void invited.refresh() });
   // Asked for once: the lobby after the next match opens without it.
