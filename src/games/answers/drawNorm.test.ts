@@ -24,6 +24,8 @@ test.each([
   ['cocoa', 'Coconut Tree', 'wrong'],
   ['fuljhadi', 'Phuljhadi', 'correct'],
   ['ka', 'Nariyal ka Ped', 'wrong'],
+  ['adrak wali chai', 'Chai', 'close'],
+  ['a trunk', 'Tea', 'wrong'],
   ['monkey', 'Donkey', 'close'],
   ['donky', 'Donkey', 'correct'],
 ])('whoever sees a drawing and types "%s" for "%s" is %s', (guess, w, verdict) => expect(judgeDrawing(guess, { w }, [[{ w: 'Donkey' }, { w: 'Monkey' }]])).toBe(verdict));
