@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { isLegacyDefaultAvatarUrl, localAvatarSource, mascotDpLocal } from '@/art/avatars/avatars';
+import { isLegacyDefaultAvatarUrl, localAvatarForUrl, localAvatarSource, mascotDpLocal } from '@/art/avatars/avatars';
 import { isMascotId, MASCOT_STILL } from '@/art/mascot/MascotFace';
 import { CardImage } from '@/media/cardShots/CardImage';
 import { WHITE } from './cardLayout';
@@ -15,7 +15,7 @@ interface PlayerAvatarProps {
 
 export function PlayerAvatar({ name, photo, mascot, size, ring, k }: PlayerAvatarProps) {
   const known = isMascotId(mascot) ? mascot : null;
-  const local = mascotDpLocal(name || '?');
+  const local = localAvatarForUrl(photo) ?? mascotDpLocal(name || '?');
   const inner = (size - 4) * k;
   return (
     <View
