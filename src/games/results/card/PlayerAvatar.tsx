@@ -14,8 +14,9 @@ interface PlayerAvatarProps {
 }
 
 export function PlayerAvatar({ name, photo, mascot, size, ring, k }: PlayerAvatarProps) {
-  const known = isMascotId(mascot) ? mascot : null;
-  const local = localAvatarForUrl(photo) ?? mascotDpLocal(name || '?');
+  const chosen = localAvatarForUrl(photo);
+  const known = !chosen && isMascotId(mascot) ? mascot : null;
+  const local = chosen ?? mascotDpLocal(name || '?');
   const inner = (size - 4) * k;
   return (
     <View
