@@ -16,6 +16,7 @@ test('a match that somebody won', () => {
 test('nobody guessed anything', () => {
   const { share, hero } = matchResult(reduce(reduce(start, { type: 'skip' }), { type: 'skip' }), names, 'movie', 'Hindi Movie Guess');
   expect(share).not.toHaveProperty('sub');
+  expect(share.podium).toMatchObject([{ rank: 1 }, { rank: 1 }]);
   expect(hero).toMatchObject({ outcome: 'draw', headline: "It's a tie!", sub: '🤝 MVP: everyone. Perfectly balanced.', ranks: [{ rank: 1 }, { rank: 1 }] });
   expect(hero).not.toHaveProperty('stats');
 });

@@ -18,14 +18,16 @@ export function matchResult(match: PartyMatchState, names: PartyTeams, gameId: s
   const best = typeof won === 'number' ? teamOf(names, won) : null;
   const { teams, mvp } = matchStats(match);
   const star = mvp === null ? null : { ...teamOf(names, mvp), ...teams[mvp]! };
-  const places = teams.toSorted((a, b) => b.points - a.points);
+  const places = teams
+    .toSorted((a, b) => b.points - a.points)
+    .map((place, _, all) => ({ ...place, rank: 1 + all.findIndex(({ points }) => points === place.points) }));
 
   const share: ResultShare = {
     gameId,
     gameName: label,
     emoji: '🎉',
     headline: best ? `${best.name} wins` : "It's a tie!",
-    podium: places.slice(0, 3).map(({ team, points }) => ({ name: teamOf(names, team).name, score: `${points} ${unitFor(points, 'pts')}` })),
+    podium: places.slice(0, 3).map(({ team, rank, points }) => ({ name: teamOf(names, team).name, rank, score: `${points} ${unitFor(points, 'pts')}` })),
     ...(star && {
       sub: `MVP ${star.name} · ${star.points} ${unitFor(star.points, 'pts')}`,
       stats: [
@@ -34,9 +36,9 @@ export function matchResult(match: PartyMatchState, names: PartyTeams, gameId: s
       ],
     }),
   };
-  const ranks = places.map(({ team, points, got, doubles }): HeroRank => {
+  const ranks = places.map(({ team, rank, points, got, doubles }): HeroRank => {
     const { name, emoji } = teamOf(names, team);
-    return { id: String(team), avatar: guestPhoto(team), rank: 1 + places.findIndex((place) => place.points === points), name: `${emoji} ${name}`, score: String(points), tag: `${got} got${doubles > 0 ? ' · ×2' : ''}` };
+    return { id: String(team), avatar: guestPhoto(team), rank, name: `${emoji} ${name}`, score: String(points), tag: `${got} got${doubles > 0 ? ' · ×2' : ''}` };
   });
   const hero: ResultHeroProps = {
     share,

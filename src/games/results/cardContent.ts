@@ -72,7 +72,6 @@ export function cardContent(result: ResultShare, link = ''): ResultCardContent {
     rankLabel: hidden ? null : (placeText ?? (result.newBest ? 'NEW BEST' : null)),
     bigStat,
     podium,
-    tied: result.tied === true,
     stats: hidden ? [] : statsOf(result, field),
     roast: hidden
       ? null

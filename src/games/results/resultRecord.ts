@@ -40,6 +40,8 @@ export interface ResultShare {
 
 export interface PodiumEntry {
   name?: string | null;
+  /** 1 for the first, and for all who share that place; without it the order counts. */
+  rank?: number;
   score?: number | string;
   /** Whoever holds the phone. */
   me?: boolean;
@@ -75,7 +77,6 @@ export interface ResultCardContent {
   rankLabel: string | null;
   bigStat: { value: string; label: string } | null;
   podium: PodiumEntry[];
-  tied: boolean;
   stats: { label: string; value: number | string; icon: IconName }[];
   roast: string | null;
   challenge: string;

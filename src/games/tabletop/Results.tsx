@@ -81,8 +81,9 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
         rank: place,
         players: n,
         tied,
-        podium: placed.slice(0, 3).map(({ id, score }) => ({
+        podium: placed.slice(0, 3).map(({ id, rank, score }) => ({
           name: nameOf(id),
+          rank,
           score: scoreLabel(id, score),
           me: id === me,
           avatar: pictureOf(id),

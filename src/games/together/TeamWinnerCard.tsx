@@ -38,7 +38,7 @@ export function TeamWinnerCard({ game, match, onPlayAgain, onNewGame }: TeamWinn
     sub: line,
     pose: POSES[outcome],
     players: rows.length,
-    podium: rows.slice(0, 3).map(({ name, score }) => ({ name, score: fmtScore(score), mascot: null })),
+    podium: rows.slice(0, 3).map(({ name, rank, score }) => ({ name, rank, score: fmtScore(score), mascot: null })),
     stats: [
       { label: 'Cards', value: totalCards },
       { label: 'Passes', value: passes },

@@ -47,7 +47,7 @@ export function DuelResult({ gameId, emoji, accent, kicker, players, winner, sea
     players: 2,
     ...(mine && { rank: mine.rank }),
     tied: winner === 'draw',
-    podium: ranks.map(({ name, score, me, avatar, mascot }) => ({ name, score, me, avatar, mascot })),
+    podium: ranks.map(({ name, rank, score, me, avatar, mascot }) => ({ name, rank, score, me, avatar, mascot })),
   };
   const lost = mine !== undefined && mine.rank > 1;
   return (

@@ -51,7 +51,7 @@ export function LiveBoardResult<Room extends LiveBase>(props: LiveBoardResultPro
   const big = drawn && beaten ? `${ordinal(mine.rank)} of ${ranks.length}` : drawn ? 'DRAW' : mine?.rank === 1 ? 'YOU WIN' : `${winner?.name ?? 'Nobody'} wins`;
   const newcomer = room.seated.find(({ id }) => !props.places.some((place) => place.id === id));
   const inLine = room.watching.findIndex(({ id }) => id === myId) + 1;
-  const podium = ranks.map(({ name, score, me, avatar, mascot }) => ({ name, score, me, avatar, mascot }));
+  const podium = ranks.map(({ name, rank, score, me, avatar, mascot }) => ({ name, rank, score, me, avatar, mascot }));
   return (
     <>
       {mine && <RecordMatch game={game} code={code} games={room.games} />}

@@ -72,7 +72,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
         rank,
         players: players.length,
         tied,
-        podium: players.slice(0, 3).map(({ id, name, score }) => ({ name, score, me: id === me, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot })),
+        podium: players.slice(0, 3).map(({ id, name, rank, score }) => ({ name, rank, score, me: id === me, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot })),
         headline: tied ? TIED : rank === 1 ? `${title} champ · ${mine.score} pts` : `#${rank} · ${mine.score} pts`,
         code,
         accent,

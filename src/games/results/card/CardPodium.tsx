@@ -10,21 +10,19 @@ const STEPS = [26, 18, 12];
 
 interface CardPodiumProps {
   podium: readonly PodiumEntry[];
-  /** All stand on the highest step. */
-  tied: boolean;
   height: number;
   accent: string;
   k: number;
 }
 
-export function CardPodium({ podium, tied, height, accent, k }: CardPodiumProps) {
+export function CardPodium({ podium, height, accent, k }: CardPodiumProps) {
   const u = (height / 100) * k;
   return (
     <View style={{ height: height * k, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: 10 * k }}>
       {[1, 0, 2].map((at) => {
         const player = podium[at];
         if (!player) return null;
-        const place = tied ? 0 : at;
+        const place = Math.min(at, (player.rank ?? at + 1) - 1);
         const first = place === 0;
         const name = player.me ? 'You' : player.name || '?';
         return (

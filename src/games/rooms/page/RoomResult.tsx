@@ -56,7 +56,7 @@ export function RoomResult({ live, gameId, gameName, emoji, players: present, fo
   const told = isLast(place, players) ? players.length : place;
   const smiles = place < 2 || (typeof happy === 'function' ? happy(told) : happy);
   const faceOf = (id: string) => faceIn({ seats, former: room.former }, id);
-  const podium = players.slice(0, 3).map(({ id, name, score }) => ({ name, score: format(score), me: id === myId, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot }));
+  const podium = players.slice(0, 3).map(({ id, name, rank, score }) => ({ name, rank, score: format(score), me: id === myId, avatar: faceOf(id)?.photo, mascot: faceOf(id)?.mascot }));
   const share: ResultShare | null = mine ? { gameId: gameId ?? game, gameName, emoji, score: format(mine.score), rank: mine.rank, players: players.length, tied, podium, code, accent } : null;
   return (
     <View style={styles.screen}>
