@@ -62,7 +62,7 @@ test('whoever sleeps is played for, after two turns by a bot, and gets the seat 
   const left = ludoRoom.leave!(now, 'bir', at);
   expect(left).toMatchObject({ quit: ['ana', 'bir'], timed: false });
   expect(left.due! - at.now).toBeLessThan(2500);
-  expect(ludoRoom.join!(left, 'bir', at).quit).toEqual(['ana']);
+  expect(ludoRoom.join!(left, 'bir', at)).toMatchObject({ quit: ['ana'], timed: true });
   expect(() => ludoRoom.join!(left, 'new', at)).toThrow('next one');
 });
 

@@ -169,6 +169,12 @@ const pick = ({ table }: LudoMatch, level: string, { chance }: At) => ludoBotPic
 /** Their turn is no longer played for them either. */
 const inPerson = (state: LudoMatch, who: string): LudoMatch => ({ ...present(state, who), auto: state.auto && onTurn(state) !== who });
 
+/** Somebody has come back, maybe in their own turn. */
+function returned(state: LudoMatch, who: string, at: At): LudoMatch {
+  const back = inPerson(state, who);
+  return onTurn(back) === who ? wound(back, at) : back;
+}
+
 const mayAct = (state: LudoMatch, who: string, { now }: At) =>
   state.phase === 'play' && onTurn(state) === who && now >= (state.last?.until ?? 0) - EARLY_MS;
 
@@ -205,11 +211,7 @@ export const ludoRoom: LiveGame<{ state: LudoMatch; frames: typeof ludoFrames; s
   act: {
     roll: (state, { who }, at) => (mayAct(state, who, at) && state.table.dice === null ? roll(inPerson(state, who), at) : state),
     move: (state, { who, token }, at) => (mayAct(state, who, at) && state.table.dice !== null ? move(inPerson(state, who), token, at) : state),
-    sync(state, { who }, at) {
-      if (state.phase !== 'play' || !state.quit.includes(who)) return state;
-      const back = inPerson(state, who);
-      return onTurn(back) === who ? wound(back, at) : back;
-    },
+    sync: (state, { who }, at) => (state.phase === 'play' && state.quit.includes(who) ? returned(state, who, at) : state),
   },
 
   tick(state, at) {
@@ -221,8 +223,8 @@ export const ludoRoom: LiveGame<{ state: LudoMatch; frames: typeof ludoFrames; s
     return next.table.dice === null ? roll(next, at) : move(next, pick(next, isPlayedFor(state, id, at.players) ? at.settings.level : 'normal', at), at);
   },
 
-  join(state, who, { refuse }) {
-    return state.owners.includes(who) ? inPerson(state, who) : refuse('This game has begun. You are in the next one.');
+  join(state, who, at) {
+    return state.owners.includes(who) ? returned(state, who, at) : at.refuse('This game has begun. You are in the next one.');
   },
   leave(state, who, at) {
     if (state.quit.includes(who) || !state.owners.includes(who)) return state;

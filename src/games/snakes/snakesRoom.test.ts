@@ -48,6 +48,7 @@ test('whoever sleeps is rolled for, after two turns by a bot, and gets the seat 
   expect(snakesRoom.act.sync(now, { who: 'ana' }, at).quit).toEqual([]);
   const left = snakesRoom.leave!(now, 'bir', at);
   expect(left).toMatchObject({ quit: ['ana', 'bir'], timed: false });
+  expect(snakesRoom.join!(left, 'bir', at)).toMatchObject({ quit: ['ana'], timed: true });
   expect(() => snakesRoom.join!(left, 'new', at)).toThrow('next one');
 });
 

@@ -81,6 +81,12 @@ function wound(state: SnakesMatch, at: At): SnakesMatch {
   return { ...state, timed, due: Math.max(ready, (state.last?.landAt ?? now) + thought) };
 }
 
+/** Somebody has come back, maybe in their own turn. */
+function returned(state: SnakesMatch, who: string, at: At): SnakesMatch {
+  const back = present(state, who);
+  return onTurn(back) === who ? wound(back, at) : back;
+}
+
 /** One that this match hasn't shown, while there is any. */
 function captionOf(jump: SnakesJump, told: readonly string[], { settings, chance }: At): SnakesTile {
   const board = SNAKES_BOARDS[settings.board];
@@ -140,17 +146,13 @@ export const snakesRoom: LiveGame<{ state: SnakesMatch; frames: typeof snakesFra
       const may = state.phase === 'play' && onTurn(state) === who && at.now >= (state.last?.until ?? 0) - EARLY_MS;
       return may ? roll(present(state, who), at) : state;
     },
-    sync(state, { who }, at) {
-      if (state.phase !== 'play' || !state.quit.includes(who)) return state;
-      const back = present(state, who);
-      return onTurn(back) === who ? wound(back, at) : back;
-    },
+    sync: (state, { who }, at) => (state.phase === 'play' && state.quit.includes(who) ? returned(state, who, at) : state),
   },
 
   tick: (state, at) => roll(state.timed ? passedOver(state, onTurn(state), at.event) : state, at),
 
-  join(state, who, { refuse }) {
-    return state.seats.includes(who) ? present(state, who) : refuse('This game has begun. You are in the next one.');
+  join(state, who, at) {
+    return state.seats.includes(who) ? returned(state, who, at) : at.refuse('This game has begun. You are in the next one.');
   },
   leave(state, who, at) {
     if (state.quit.includes(who) || !state.seats.includes(who)) return state;
