@@ -71,6 +71,16 @@ test('whoever leaves a deck battle leaves no gap among the places', () => {
   expect(host.viewFor(place.room, 'bea')).toMatchObject({ phase: 'reveal', players: [{ rank: 1 }, { rank: 1 }] });
 });
 
+test('whoever leaves Atlas leaves no gap above those who were out before', () => {
+  const { host, place } = matchOf('atlas', { lives: 1 }, 3);
+  const onTurn = () => (place.room.state as unknown as { onTurn: string }).onTurn;
+  const out = onTurn();
+  jest.advanceTimersByTime(20_000);
+  const gone = onTurn();
+  host.leave(place, gone);
+  expect(place.room.placed).toMatchObject([{ rank: 1 }, { id: out, rank: 2 }]);
+});
+
 /** Every game that needs company, with the fewest who can play it. */
 const TOGETHER = Object.entries(LIVE_GAMES)
   .flatMap(([game, entry]) => Object.entries('modes' in entry ? entry.modes : { [game]: entry }).map(([mode, { rules }]) => ({ game, mode, rules })))
