@@ -81,6 +81,24 @@ test('whoever leaves Atlas leaves no gap above those who were out before', () =>
   expect(place.room.placed).toMatchObject([{ rank: 1 }, { id: out, rank: 2 }]);
 });
 
+test.each(['comes', 'comes back'])('a friend who %s to a lobby full of bots gets the place of one', (way) => {
+  const { host } = hostInMemory();
+  const place = host.open(newRoom({ code: 'ABCDEF', game: 'ludo', hostId: 'ada', settings: mixed('ludo', {}, {}), solo: false }));
+  host.join(place, person('ada'));
+  if (way === 'comes back') {
+    host.join(place, person('bea'));
+    host.leave(place, 'bea');
+  }
+  const hear = createLobby(host);
+  for (let bots = 0; bots < 4; bots++) hear(place, { person: 'ada' }, { type: 'bots' });
+  expect(place.room.seats).toHaveLength(4);
+  if (way === 'comes') host.join(place, person('bea'));
+  host.opened(place, { person: 'bea', path: '', pieces: {}, send() {}, close() {} });
+  expect(place.room.seats).toMatchObject([{ id: 'ada' }, { bot: true }, { bot: true }, { id: 'bea' }]);
+  for (const id of ['cem', 'dev']) host.join(place, person(id));
+  expect(() => host.join(place, person('eva'))).toThrow('full');
+});
+
 /** Every game that needs company, with the fewest who can play it. */
 const TOGETHER = Object.entries(LIVE_GAMES)
   .flatMap(([game, entry]) => Object.entries('modes' in entry ? entry.modes : { [game]: entry }).map(([mode, { rules }]) => ({ game, mode, rules })))

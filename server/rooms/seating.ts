@@ -13,6 +13,16 @@ function sizeOf({ game, settings, roomSize }: Room): number {
 
 const freeSeats = (room: Room): number => Math.max(0, sizeOf(room) - withoutFillers(room.seats).length);
 export const isFree = (room: Room): boolean => freeSeats(room) > 0;
+
+/** Bots only fill a lobby until people come: at a full table the last one stands up. */
+export function makingWay(room: Room): Room {
+  const bot = room.status === 'open' && !isFree(room) && room.seats.findLast(({ bot }) => bot);
+  return bot ? { ...room, seats: room.seats.filter((seat) => seat !== bot) } : room;
+}
+
+/** Whether somebody who comes now finds a seat. */
+export const hasPlace = (room: Room): boolean => isFree(makingWay(room));
+
 export const asSeat = (person: Person): Seat => ({ ...person, bot: false, ready: false, awaySince: Date.now() });
 
 /** Whoever gives up a seat and keeps the line open goes on watching. */

@@ -97,7 +97,7 @@ export function couples({ app, db, now }: Services, host: Host): (room: Room, be
     const { game, heat } = stateOf(place);
     const ages = room.settings.ages as Record<string, PartnerAge>;
     const isIn = !!seatOf(room, person.id);
-    if (!isIn && !host.isFree(room)) throw new Refusal(409, 'room_full', 'This room is for two, and both are here.');
+    if (!isIn && !host.hasPlace(room)) throw new Refusal(409, 'room_full', 'This room is for two, and both are here.');
     if (needsAdults(game, heat, room.settings.deck as OwnDeck | null)) confirmed(age);
     if (!isIn || ages[person.id]?.adultOk !== age.adultOk) host.change(place, { settings: { ...room.settings, ages: { ...ages, [person.id]: age } } });
     host.join(place, person);
