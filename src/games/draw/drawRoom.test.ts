@@ -20,6 +20,17 @@ test('whoever leaves before drawing hands the pencil on at once', () => {
   expect(state().phase).toBe('ready');
 });
 
+test('whoever has dropped out when their turn comes draws last', () => {
+  const { state, see, tick, drops } = game('abcd');
+  drops('b');
+  const drawn: string[] = [];
+  while (state().phase !== 'final') {
+    if (state().phase === 'drawing') drawn.push(see('a').drawerId);
+    tick();
+  }
+  expect(drawn).toEqual(['a', 'c', 'd', 'b']);
+});
+
 test('ink that is said again after a break in the line is drawn once', () => {
   const { play, tick, told } = game();
   tick();

@@ -164,7 +164,10 @@ describe('Lost in Translation', () => {
     game.goes('a');
     expect(game.see('b').transify.solved).toEqual([]);
     for (let i = 0; i < 9 && game.state().phase === 'guess'; i += 1) game.tick();
-    expect(game.see('b')).toMatchObject({ transify: { title: film.title, gained: { a: 100 } } });
+    game.comes('d');
+    expect(game.see('d').transify).toMatchObject({ title: film.title, gained: { a: 100, b: 0, c: 0 } });
+    // Whoever comes when the title is out has missed nothing.
+    expect(game.see('d').transify.gained).not.toHaveProperty('d');
   });
 });
 
@@ -233,5 +236,19 @@ describe('Doodle Guess', () => {
     expect(game.see('b').doodle).toMatchObject({ drawerId: 'b', word: null });
     game.goes('c');
     expect(game.see('b').doodle).toMatchObject({ turn: 2, turns: 2 });
+  });
+
+  test('everybody draws once, also who drops out before their turn or comes back after it', () => {
+    const game = toDrawing();
+    game.drops('b');
+    game.goes('a');
+    game.comes('a');
+    const drawn: string[] = [];
+    while (drawn.at(-1) !== 'b') {
+      game.tick();
+      if (game.state().phase === 'choose') drawn.push(game.see('a').doodle.drawerId);
+    }
+    expect(drawn).toEqual(['c', 'b']);
+    expect(game.see('a').doodle.turns).toBe(3);
   });
 });

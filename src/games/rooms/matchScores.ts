@@ -31,6 +31,15 @@ export const stillHere = (ids: readonly string[], players: readonly Player[]): s
 /** The turns that are still to come, without those of somebody who has left. */
 export const turnsWithout = (drawers: readonly string[], turn: number, who: string): string[] => drawers.filter((id, i) => i < turn || id !== who);
 
+/** The turns in the order in which they can go on: whoever has dropped out is up last. Null when nobody is left who may still come. */
+export function withNextUp(drawers: readonly string[], turn: number, players: readonly Player[]): string[] | null {
+  const ahead = drawers.slice(turn);
+  const find = (may: (player: Player) => boolean) => ahead.findIndex((who) => players.some((player) => player.id === who && may(player)));
+  const here = find(({ away }) => !away);
+  const next = here < 0 ? find(({ lost }) => !lost) : here;
+  return next < 0 ? null : [...drawers.slice(0, turn), ahead[next]!, ...ahead.filter((_, i) => i !== next)];
+}
+
 /** Those who play, with their points and places; the best first if asked. */
 export function placed(score: Points, players: readonly Player[], bestFirst: boolean) {
   const all = players.map(({ id }) => ({ id, score: score[id] ?? 0 }));

@@ -4,7 +4,7 @@ import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
-import { allIn, holdsUp, plus, scores, seated, stillHere, turnsWithout } from '../../rooms/matchScores';
+import { allIn, holdsUp, plus, scores, seated, stillHere, turnsWithout, withNextUp } from '../../rooms/matchScores';
 import { dropLetter, hide, type LetterHints, maskOf, speedPoints } from '../letterHints';
 import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView, playedCards } from '../partyMatch';
 import { CHOOSE_MS } from '../partyModes';
@@ -37,9 +37,11 @@ const offered = ({ offers, round }: DoodleMatch) => offers[(round - 1) % offers.
 const draws = (state: DoodleMatch, who: string) => state.phase === 'draw' && drawerOf(state) === who;
 
 function nextTurn(state: DoodleMatch, at: At): DoodleMatch {
-  const ahead = state.drawers.slice(state.round).findIndex((drawer) => at.players.some(({ id, away }) => id === drawer && !away));
-  if (ahead < 0) return { ...state, phase: 'final', due: null };
-  const turn = { round: state.round + ahead + 1, turn: state.turn + 1, due: at.now + CHOOSE_MS };
+  // Who has dropped out before they picked a word has yet to draw.
+  const had = state.phase === 'choose' && at.players.some(({ id }) => id === drawerOf(state)) ? state.round - 1 : state.round;
+  const drawers = withNextUp(state.drawers, had, at.players);
+  if (!drawers) return { ...state, phase: 'final', due: null };
+  const turn = { drawers, round: had + 1, turn: state.turn + 1, due: at.now + CHOOSE_MS };
   return { ...state, ...turn, phase: 'choose', word: null, ink: [], guessed: [], gained: {} };
 }
 
@@ -123,8 +125,11 @@ export const doodleRoom: LiveGame<{ state: DoodleMatch; frames: typeof frames; s
     return state.phase === 'choose' && isHere ? draw(state, at.chance.pick(offered(state)), at) : nextTurn(state, at);
   },
 
-  /** Whoever comes in the middle draws once as well. */
-  join: (state, who) => ({ ...seated(state, who), drawers: state.drawers.slice(state.round).includes(who) ? state.drawers : [...state.drawers, who] }),
+  /** Whoever comes in the middle draws once as well. Coming back brings no turn that they have had. */
+  join(state, who, { settings: { rounds } }) {
+    const hasAll = state.drawers.slice(state.round).includes(who) || state.drawers.filter((id) => id === who).length >= rounds;
+    return { ...seated(state, who), drawers: hasAll ? state.drawers : [...state.drawers, who] };
+  },
 
   leave(state, who, at) {
     const left = { ...state, drawers: turnsWithout(state.drawers, state.round, who) };

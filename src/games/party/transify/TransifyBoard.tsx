@@ -65,7 +65,7 @@ export const TransifyBoard = memo(function TransifyBoard({ room, me, plays, offs
       onSubmit={(text) => play({ type: 'guess', text })}
     />
   );
-  const scored = Object.entries(gained ?? {}).sort((a, b) => b[1] - a[1]);
+  const scored = Object.entries(gained ?? {}).filter(([, points]) => points > 0).sort((a, b) => b[1] - a[1]);
   return (
     <BoardPage dock={dock} effects={<ParticleBurst ref={burst} />}>
       <Animated.View key={round} entering={(calm ? FadeIn : FadeInDown).duration(260)} style={[styles.card, { borderColor: color }]}>
@@ -91,10 +91,10 @@ export const TransifyBoard = memo(function TransifyBoard({ room, me, plays, offs
             </View>
           ))}
         </View>
-        {!guessing && plays && (
+        {gained && me in gained && (
           <PopIn delay={300} sound>
             <Text style={[styles.verdict, { color: knows ? '#A5ED6E' : P.softBad }]}>
-              {knows ? `Nailed it · +${gained?.[me] ?? 0}` : 'Missed this one 💀'}
+              {knows ? `Nailed it · +${gained[me]}` : 'Missed this one 💀'}
             </Text>
           </PopIn>
         )}

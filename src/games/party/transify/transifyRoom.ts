@@ -2,7 +2,7 @@ import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
-import { allIn, plus, scores, seated, stillHere } from '../../rooms/matchScores';
+import { allIn, noPoints, plus, scores, seated, stillHere, sum } from '../../rooms/matchScores';
 import { dropLetter, hide, type LetterHints, maskOf, speedPoints } from '../letterHints';
 import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView, playedCards } from '../partyMatch';
 import { judgeTitle, type LiteralTitle } from './transifyRules';
@@ -40,7 +40,14 @@ const ask = (state: TransifyMatch, at: At): TransifyMatch => ({
   gained: {},
 });
 
-const reveal = (state: TransifyMatch, { now }: At): TransifyMatch => ({ ...state, phase: 'reveal', turn: state.turn + 1, due: now + REVEAL_MS });
+/** Also names those who missed it: whoever comes later didn't. */
+const reveal = (state: TransifyMatch, { players, now }: At): TransifyMatch => ({
+  ...state,
+  phase: 'reveal',
+  turn: state.turn + 1,
+  due: now + REVEAL_MS,
+  gained: sum(noPoints(players), state.gained ?? {}),
+});
 const unlessAllKnow = (state: TransifyMatch, at: At) => (state.phase === 'guess' && allIn(at.players, state.solved) ? reveal(state, at) : state);
 
 export const transifyRoom: LiveGame<{ state: TransifyMatch; frames: typeof frames; settings: typeof settings; bank: readonly LiteralTitle[] }> = {
