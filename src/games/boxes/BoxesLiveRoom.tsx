@@ -17,8 +17,9 @@ import { Segmented } from '../rooms/lobby/Choice';
 import { BoxesRoomApi } from './BoxesRoomApi';
 import { boxesHeadline } from './boxesHeadline';
 import { boardOf, type BoxesRoom, toBoxesRoom } from './boxesRoomRecord';
-import { boxCount, boxSizeLabel } from './boxGrid';
+import { boxSizeLabel } from './boxGrid';
 import { playBoxLive } from './boxLive';
+import { boxPlaces } from './boxPlaces';
 import { BOXES_ROOM_SECS } from './boxRoom';
 import { BoxScoreRow } from './BoxScoreRow';
 import { boxSeatIdentity, boxSeatLabels } from './boxSeats';
@@ -134,14 +135,6 @@ function Result({ live, room, onLeave, children }: ResultProps) {
   const { myId } = live;
   const { end, seats, players } = room;
   const winners = end?.winners ?? [];
-  const { score } = boardOf(room);
-  const boxesOf = (id: string) => score[seats.indexOf(id)] ?? 0;
-  const others = seats.filter((id) => !winners.includes(id)).sort((a, b) => boxesOf(b) - boxesOf(a));
-  const places = [...winners, ...others].map((id) => ({
-    id,
-    rank: winners.includes(id) ? 1 : winners.length + 1 + others.findIndex((other) => boxesOf(other) === boxesOf(id)),
-    score: boxCount(boxesOf(id)),
-  }));
   const won = players.find(({ id }) => id === myId)?.wins ?? 0;
   return (
     <LiveBoardResult
@@ -152,7 +145,7 @@ function Result({ live, room, onLeave, children }: ResultProps) {
       emoji="🥊"
       accent={boxSeatIdentity(Math.max(0, seats.indexOf(winners[0] ?? ''))).color}
       kicker={`Box Fight · ${room.size} boxes`}
-      places={places}
+      places={boxPlaces(room)}
       drawn={winners.length > 1}
       headline={boxesHeadline(room, myId)}
       sub={room.games > 1 && seats.includes(myId) ? `You have won ${won} of ${room.games} games here` : undefined}

@@ -2,6 +2,7 @@ import { createChance } from '@/core/chance';
 import { boxLiveCaptures, boxLiveWinners, newBoxLive, playBoxLive, replayBoxLive } from './boxLive';
 import { boxRoom } from './boxRoom';
 import { boxSeatIdentity, boxSeatLabels } from './boxSeats';
+import { boxPlaces } from './boxPlaces';
 import { boxesHeadline } from './boxesHeadline';
 import { toBoxesRoom } from './boxesRoomRecord';
 import { liveBoardGeometry } from './liveBoardGeometry';
@@ -15,6 +16,13 @@ test('a seat that has left is passed over, keeps its boxes and never wins', () =
   expect(boxLiveWinners(left)).toEqual([1]);
   expect(replayBoxLive(9, 2, [0, 0])).toBeNull();
   expect(replayBoxLive(9, 2, [0], [{ seat: 1, at: 7 }])!.done).toBe(false);
+});
+
+test('on the result, whoever left with the most boxes stands below those who stayed', () => {
+  // The first seat closes a box and leaves; the others have none.
+  const room = { size: 9, seats: ['a', 'b', 'c'], moves: [0, 3, 12, 20, 21, 22, 13], leaves: [{ seat: 0, at: 7 }] };
+  expect(boxPlaces({ ...room, leaves: [] })).toMatchObject([{ id: 'a', rank: 1, score: '1 box' }, { id: 'b', rank: 2 }, { id: 'c', rank: 2 }]);
+  expect(boxPlaces(room)).toEqual([{ id: 'b', rank: 1, score: '0 boxes' }, { id: 'c', rank: 1, score: '0 boxes' }, { id: 'a', rank: 3, score: 'Out' }]);
 });
 
 test('boards have two to four seats; what would close a box is known', () => {
