@@ -13,7 +13,7 @@ import {
   ROLL_MS,
   rollDie,
 } from '../tabletop/pacing';
-import { isPlayedFor, passedOver, present, replaced, type StandIns, turnMs } from '../tabletop/standIns';
+import { amongThoseHere, isPlayedFor, passedOver, present, replaced, type StandIns, turnMs } from '../tabletop/standIns';
 import {
   LUDO_COLORS,
   ludoBotPick,
@@ -128,8 +128,8 @@ const scoresOf = ({ table, owners }: LudoMatch) =>
     .map((color) => ({ id: owners[color]!, score: ludoMode(table.mode).points ? table.points[color]! : ludoProgress(table, color) }))
     .toSorted((a, b) => b.score - a.score);
 
-function finished(state: LudoMatch, { event }: At): LudoMatch {
-  const scores = scoresOf(state);
+function finished(state: LudoMatch, { event, players }: At): LudoMatch {
+  const scores = amongThoseHere(scoresOf(state), players);
   event({ type: 'GAME_FINISHED', winners: scores.filter(({ score }) => score === scores[0]!.score).map(({ id }) => id) });
   return { ...state, phase: 'final', due: null, timed: false };
 }

@@ -52,6 +52,17 @@ test('whoever sleeps is rolled for, after two turns by a bot, and gets the seat 
   expect(() => snakesRoom.join!(left, 'new', at)).toThrow('next one');
 });
 
+test.each([
+  [['bir', 'cem'], 'cem'],
+  [['bir'], 'ana'],
+])('when a bot comes in first for ana, who has left, and %j are here, %s has won', (here, winner) => {
+  const { at, events, rolls, state } = sit();
+  at.players = here.map((id) => ({ id, name: id, bot: false, away: false }));
+  rolls(1);
+  snakesRoom.tick!({ ...state, seats: ['ana', 'bir', 'cem'], pos: [99, 20, 50], seat: 0, timed: false }, at);
+  expect(events.at(-1)).toEqual({ type: 'GAME_FINISHED', winner });
+});
+
 test.each(['classic', 'bounce', 'quick'] as const)('bots bring a game by %s rules to its end', (rules) => {
   const { at, events, state } = sit({ rules, board: 'party' }, ['ana', 'bir']);
   at.chance = createChance(11);

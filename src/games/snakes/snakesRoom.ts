@@ -13,7 +13,7 @@ import {
   rollDie,
   TURN_SECS_CLASSIC,
 } from '../tabletop/pacing';
-import { isPlayedFor, passedOver, present, replaced, type StandIns, turnMs } from '../tabletop/standIns';
+import { amongThoseHere, isPlayedFor, passedOver, present, replaced, type StandIns, turnMs } from '../tabletop/standIns';
 import { SNAKES_BOARDS, SNAKES_RULES, type SnakesJump, snakesStep, type SnakesTile, snakesTile } from './snakesRules';
 
 /** The latest roll and what came of it, with the moments at which every phone shows its beats. */
@@ -121,7 +121,7 @@ function roll(state: SnakesMatch, at: At): SnakesMatch {
     told: tile ? [...state.told, tile.t] : state.told,
   };
   if (!won) return wound(next, at);
-  event({ type: 'GAME_FINISHED', winner: id });
+  event({ type: 'GAME_FINISHED', winner: amongThoseHere(scoresOf(next), at.players)[0]!.id });
   return { ...next, phase: 'final', due: null, timed: false };
 }
 

@@ -37,3 +37,9 @@ export function passedOver<State extends StandIns>(state: State, who: string, ev
   const next = { ...state, missed: { ...state.missed, [who]: missed } };
   return missed >= MISSES ? replaced(next, who, event) : next;
 }
+
+/** A bot that came in first for somebody who has left takes no win from those who stayed. */
+export function amongThoseHere<Score extends { id: string }>(scores: Score[], players: readonly Player[]): Score[] {
+  const here = scores.filter(({ id }) => players.some((player) => player.id === id));
+  return here.length > 1 ? here : scores;
+}
