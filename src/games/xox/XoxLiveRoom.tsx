@@ -20,7 +20,7 @@ import { XoxBoard } from './XoxBoard';
 import { XoxPlayers } from './XoxPlayers';
 import { XOX_ROOM_SECS } from './xoxRoom';
 import { toXoxRoom, type XoxRoom } from './xoxRoomRecord';
-import { xoxGameNotes, xoxHeadline, xoxRematchLabel, xoxRoomTitle, xoxScoreline, xoxSwitchNote } from './xoxRoomTexts';
+import { winCount, xoxGameNotes, xoxHeadline, xoxRematchLabel, xoxRoomTitle, xoxScoreline, xoxSwitchNote } from './xoxRoomTexts';
 import { newXox, xoxPlay, xoxReplay } from './xoxRules';
 import { XOX_META, type XoxVariant } from './xoxVariants';
 import { XoxVariantPicker } from './XoxVariantPicker';
@@ -169,7 +169,7 @@ function Result({ live, room, onLeave, onVariant }: ResultProps) {
       emoji="❌"
       accent={C.pink}
       kicker={xoxRoomTitle(variant)}
-      places={order.flatMap((id, i) => (id ? [{ id, rank: drawn ? 1 : i + 1, score: `${winsOf(room, id)} won` }] : []))}
+      places={order.flatMap((id, i) => (id ? [{ id, rank: drawn ? 1 : i + 1, score: winCount(winsOf(room, id)) }] : []))}
       drawn={drawn}
       headline={xoxHeadline(room, myId)}
       sub={xoxScoreline(room, myId) ?? undefined}

@@ -14,6 +14,7 @@ import { RoomHead } from '../rooms/lobby/RoomHead';
 import { useXoxMatch, type XoxSetup } from './useXoxMatch';
 import { XoxBoard } from './XoxBoard';
 import { XoxPlayers } from './XoxPlayers';
+import { winCount } from './xoxRoomTexts';
 import type { Side } from './xoxRules';
 import { XOX_META } from './xoxVariants';
 
@@ -43,7 +44,7 @@ export function XoxMatch({ setup, onLeave }: XoxMatchProps) {
   const { title, short } = XOX_META[setup.variant];
 
   if (seen) {
-    const player = (seat: 0 | 1) => ({ name: names[seat], face: faces[seat]!, score: `${tally[seat]} won` });
+    const player = (seat: 0 | 1) => ({ name: names[seat], face: faces[seat]!, score: winCount(tally[seat]) });
     return (
       <DuelResult
         gameId={XOX_GAME_IDS[setup.variant]}

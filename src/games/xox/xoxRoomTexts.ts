@@ -1,3 +1,4 @@
+import { unitFor } from '@/core/play/pointsText';
 import type { LiveBase } from '../arcade/live/liveBase';
 import { roomShareMessage } from '../rooms/roomLinks';
 import type { XoxRoom } from './xoxRoomRecord';
@@ -7,6 +8,9 @@ export const xoxRoomTitle = (v: unknown): string => XOX_ROOM_TITLES[isXoxVariant
 
 export const xoxShareMessage = (v: unknown, code: string, link: string, emoji = '❌'): string =>
   roomShareMessage({ title: xoxRoomTitle(v), emoji, code, link });
+
+/** Shared cards ask whether one can beat it. */
+export const winCount = (wins: number): string => `${wins} ${unitFor(wins, 'wins')}`;
 
 /** How two players stand against each other; oneself comes first. */
 export function xoxScoreline({ seats, players, draws }: Pick<XoxRoom, 'seats' | 'players' | 'draws'>, me: string): string | null {

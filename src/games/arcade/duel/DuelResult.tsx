@@ -44,6 +44,7 @@ export function DuelResult({ gameId, emoji, accent, kicker, players, winner, sea
     emoji,
     accent,
     headline,
+    scoreLabel: 'score',
     players: 2,
     ...(mine && { rank: mine.rank }),
     tied: winner === 'draw',

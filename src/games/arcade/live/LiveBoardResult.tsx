@@ -57,7 +57,7 @@ export function LiveBoardResult<Room extends LiveBase>(props: LiveBoardResultPro
       {mine && <RecordMatch game={game} code={code} games={room.games} />}
       <ResultScroll>
         <ResultHero
-          share={mine ? { gameId, emoji, rank: mine.rank, players: ranks.length, tied: allTied(ranks), podium, code, accent } : null}
+          share={mine ? { gameId, emoji, scoreLabel: 'score', rank: mine.rank, players: ranks.length, tied: allTied(ranks), podium, code, accent } : null}
           accent={accent}
           kicker={kicker}
           big={big}
