@@ -77,3 +77,9 @@ test.each([
   const here = ['a', 'b'].filter((id) => !gone.includes(id));
   expect(xoxHeadline({ end: { winner: 'a', reason: 'forfeit' }, seats: ['a', 'b'], seated: here.map(seat), former: gone.map(seat) }, me)).toBe(words);
 });
+
+test('two who have watched are both next once the players have gone', () => {
+  const seated = ['c', 'd'].map((id) => ({ id, name: id, ready: false }));
+  const room = { end: { winner: 'a', reason: 'line' as const }, seats: ['a', 'b'] as [string, string], seated, former: [] };
+  expect(['c', 'd', 'e'].map((me) => xoxHeadline(room, me))).toEqual(['You’re next', 'You’re next', 'c is next']);
+});

@@ -42,8 +42,9 @@ export function xoxSwitchNote(switched: XoxRoom['switched'], players: XoxRoom['p
 
 /** What the result says of the game that has just ended. */
 export function xoxHeadline({ end, seats, seated, former }: Pick<XoxRoom, 'end' | 'seats'> & Pick<LiveBase, 'seated' | 'former'>, me: string): string {
-  const next = seated.find(({ id }) => !seats.includes(id));
-  if (next?.id === me) return 'You’re next';
+  const coming = seated.filter(({ id }) => !seats.includes(id));
+  const [next] = coming;
+  if (coming.some(({ id }) => id === me)) return 'You’re next';
   if (!end?.winner) return 'Nobody blinked';
   if (!seats.includes(me)) return next ? `${next.name} is next` : 'Who is next?';
   if (end.reason === 'forfeit') {
