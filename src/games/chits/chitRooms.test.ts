@@ -59,6 +59,19 @@ test('whoever leaves a round and comes back holds no chit until the next one', (
   expect(Object.values(game.see(queen).roles)).toEqual(['Police']);
 });
 
+test.each([
+  ['King Queen Thief Police', kqtpRoom],
+  ['4 Chits', slapRoom],
+])('%s: whoever came after the last chits were dealt has no place in the end', (_, rules) => {
+  const game = dealTable(rules, chits, { ...SETTINGS, rounds: 2 }, 'abcd');
+  const placed = () => rules.scores(game.state()).map(({ id }) => id).toSorted().join('');
+  game.comes('e');
+  expect(placed()).toBe('abcd');
+  while (game.state().round < 2) game.tick();
+  game.comes('f');
+  expect(placed()).toBe('abcde');
+});
+
 test('nobody waits for a Police whose phone is dead', () => {
   const game = dealTable(kqtpRoom, chits, { ...SETTINGS, rounds: 12 }, 'abcd');
   for (const id of 'bcd') game.drops(id);

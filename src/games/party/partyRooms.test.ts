@@ -107,8 +107,9 @@ describe('Imposter', () => {
     game.comes('d');
     game.tick();
     game.tick();
-    expect(game.see('d').players).toHaveLength(3);
-    expect(game.see('a').players).not.toContainEqual(expect.objectContaining({ id: 'd' }));
+    expect(imposterRoom.scores(game.state()).map(({ id }) => id).toSorted()).toEqual(['a', 'b', 'c']);
+    // They sit at the table, and count for the next match.
+    expect(game.see('a').players).toHaveLength(4);
   });
 });
 

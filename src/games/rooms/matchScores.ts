@@ -18,6 +18,9 @@ export const scores = ({ score }: { score: Points }) =>
 /** Whoever comes in the middle starts from nothing. */
 export const seated = <State extends { score: Points }>(state: State, who: string): State => ({ ...state, score: { [who]: 0, ...state.score } });
 
+/** Whoever waits for the next round has no place before it has begun. */
+export const dealtIn = (score: Points, players: readonly Player[]): Points => ({ ...noPoints(players), ...score });
+
 /** Nobody waits for those who are away. */
 export const allIn = (players: readonly Player[], done: readonly string[]): boolean => players.every(({ id, away }) => away || done.includes(id));
 

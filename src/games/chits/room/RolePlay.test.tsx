@@ -27,7 +27,8 @@ test.each([
 });
 
 test.each([
-  [{}, 'Keep a straight face. nisha is looking for the Thief.'],
+  [{ roles: { arjun: 'Queen' } }, 'Keep a straight face. nisha is looking for the Thief.'],
+  [{}, 'nisha is looking for the Thief.'],
   [{ locked: [0] }, 'Locked in. The other table is still thinking.'],
   [{ locked: [0], fled: true }, 'The Thief ran away. The other table is still thinking.'],
   [{ guesser: null }, 'The Police left. The other table is still thinking.'],

@@ -71,7 +71,8 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
     if (guessing) return `Who is ${noun}? Pick one.`;
     if (fled) return `${capital(noun)} ran away. The other table is still thinking.`;
     if (!guesser) return `${theSeeker} left. The other table is still thinking.`;
-    return locked.includes(myTable) ? 'Locked in. The other table is still thinking.' : `Keep a straight face. ${nameOf(guesser, true)} is looking for ${noun}.`;
+    if (locked.includes(myTable)) return 'Locked in. The other table is still thinking.';
+    return `${own ? 'Keep a straight face. ' : ''}${nameOf(guesser, true)} is looking for ${noun}.`;
   };
   return (
     <BoardPage head={head}>

@@ -1,6 +1,6 @@
 import { line } from '../../rooms/fields';
 import type { LiveGame } from '../../rooms/LiveGame';
-import { type Points, scores, seated, sum } from '../../rooms/matchScores';
+import { dealtIn, type Points, scores, sum } from '../../rooms/matchScores';
 import { ROLE_META } from '../chitGames';
 import { type ChitBank, chitLobby, type ChitMatch, chitSettings, type ChitTable, chitView, opening, phase } from './chitMatch';
 
@@ -62,7 +62,7 @@ function createRolesRoom({ mode, seeker, hidden, order, splitAt }: Cast) {
         return table.ids.map((id, i) => [id, cards[i]!]);
       }),
     );
-    return { ...state, ...phase(state, 'peek', PEEK_MS, at), round: state.round + 1, tables, roles, deltas: {} };
+    return { ...state, ...phase(state, 'peek', PEEK_MS, at), round: state.round + 1, tables, roles, deltas: {}, score: dealtIn(state.score, at.players) };
   }
 
   /** Found, everybody has what their chit says; if not, the hidden one takes the seeker's points. */
@@ -107,7 +107,7 @@ function createRolesRoom({ mode, seeker, hidden, order, splitAt }: Cast) {
     },
 
     /** The next round has a chit for them. */
-    join: seated,
+    join: (state) => state,
     leave(state, who, at) {
       if (state.phase === 'reveal') return state;
       const roles = Object.fromEntries(Object.entries(state.roles).filter(([id]) => id !== who));

@@ -1,6 +1,6 @@
 import { whole } from '../../rooms/fields';
 import type { LiveGame } from '../../rooms/LiveGame';
-import { allIn, plus, type Points, scores, seated, sum } from '../../rooms/matchScores';
+import { allIn, dealtIn, plus, type Points, scores, sum } from '../../rooms/matchScores';
 import { type ChitBank, chitLobby, type ChitMatch, chitSettings, type ChitTable, chitView, opening, phase } from './chitMatch';
 
 interface SlapMatch extends ChitMatch {
@@ -42,7 +42,7 @@ function deal(state: SlapMatch, at: ChitTable): SlapMatch {
   while (order.some((_, i) => isFour(handOf(i))));
   const hands = Object.fromEntries(order.map((id, i) => [id, handOf(i)]));
   const fresh = { picks: {}, passes: 0, slaps: [], caller: null, falseSlaps: [], loser: null, deltas: {} };
-  return { ...state, ...fresh, ...phase(state, 'pass', PASS_MS, at), round: state.round + 1, order, hands };
+  return { ...state, ...fresh, ...phase(state, 'pass', PASS_MS, at), round: state.round + 1, order, hands, score: dealtIn(state.score, at.players) };
 }
 
 /** The chit that a hand needs least. */
@@ -113,7 +113,7 @@ export const slapRoom: LiveGame<{ state: SlapMatch; frames: typeof frames; setti
   },
 
   /** Chits are dealt anew each round. */
-  join: seated,
+  join: (state) => state,
   leave(state, who, at) {
     // Their chits are gone with them, so the round begins anew.
     if (state.phase === 'pass' && state.order.includes(who) && at.players.length >= LEAST) {

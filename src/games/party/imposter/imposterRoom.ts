@@ -3,7 +3,7 @@ import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
-import { allIn, holdsUp, scores, seated, sum } from '../../rooms/matchScores';
+import { allIn, dealtIn, holdsUp, scores, sum } from '../../rooms/matchScores';
 import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView } from '../partyMatch';
 import { CLUE_LAPS, CLUE_MAX, IMPOSTER_VOTE_MS } from '../partyModes';
 import { BOT_CLUES } from './botClues';
@@ -63,7 +63,7 @@ function deal(state: ImposterMatch, at: At): ImposterMatch {
   const { a, b } = state.pairs[state.round]!;
   const order = at.chance.shuffled(at.players.map(({ id }) => id));
   const [word, odd] = at.chance.below(2) ? [a, b] : [b, a];
-  const round = { phase: 'clue', round: state.round + 1, word, odd, order, imposterId: at.chance.pick(order), clues: [], votes: {}, gained: null } as const;
+  const round = { phase: 'clue', round: state.round + 1, word, odd, order, imposterId: at.chance.pick(order), clues: [], votes: {}, gained: null, score: dealtIn(state.score, at.players) } as const;
   return next({ ...state, ...round, clues: [], caught: false }, at);
 }
 
@@ -125,7 +125,7 @@ export const imposterRoom: LiveGame<{ state: ImposterMatch; frames: typeof frame
   },
 
   // Without a word there is nothing to say: whoever comes late plays from the next game on.
-  join: seated,
+  join: (state) => state,
 
   leave(state, who, at) {
     if (!state.order.includes(who) || state.phase === 'result') return state;
@@ -142,10 +142,8 @@ export const imposterRoom: LiveGame<{ state: ImposterMatch; frames: typeof frame
     const { phase, order, word, odd, imposterId, clues, votes, caught, gained } = state;
     const over = phase === 'result' || phase === 'final';
     const mine = order.includes(who) ? (who === imposterId ? odd : word) : null;
-    // Who came after the last words were dealt has no place among those who played.
-    const players = phase === 'final' ? at.players.filter(({ id }) => order.includes(id) || state.score[id]) : at.players;
     return {
-      ...partyView(state, { ...at, players }),
+      ...partyView(state, at),
       imp: {
         word: mine,
         speaker: speakerOf(state),

@@ -44,3 +44,12 @@ test('a double tap on another game doesn’t start this one again', async () => 
   await userEvent.press(screen.getByText('Change game'));
   expect(covered()).toBe(true);
 });
+
+test('whoever came when the last words were out reads no place of theirs, and may ask for the next match', async () => {
+  const players = ['zoya', 'kabir', 'meher', 'arjun'].map((id, i) => ({ id, name: id, score: i ? 0 : 200, rank: i ? 2 : 1 }));
+  const placed = players.slice(0, 3);
+  const room = { ...over, ...toPartyState({ mode: 'imposter', phase: 'final', hostId: 'zoya', players, minPlayers: 3 }), placed, seats: players.map(({ id, name }) => ({ id, name, ready: false })) };
+  await onPhone(<Final room={room} me="arjun" path="/live/party/ABCDEF" send={() => true} onLeave={() => {}} />);
+  expect(screen.getByText('GAME OVER')).toBeOnTheScreen();
+  expect(screen.getByText('Ask host to play again')).toBeOnTheScreen();
+});

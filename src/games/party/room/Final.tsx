@@ -15,6 +15,7 @@ import { faceIn } from '@/games/rooms/page/faceIn';
 import { ResultScroll } from '@/games/rooms/page/ResultScroll';
 import { useStanding } from '@/games/rooms/page/useStanding';
 import { whoIsLeft } from '@/games/rooms/page/whoIsLeft';
+import { whoPlayed } from '@/games/rooms/page/whoPlayed';
 import { withThoseGone } from '@/games/rooms/page/withThoseGone';
 import { AskHostRematch } from '@/games/rooms/rematch/AskHostRematch';
 import { HostRematchCue } from '@/games/rooms/rematch/HostRematchCue';
@@ -47,7 +48,7 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
   const { bottom } = useSafeAreaInsets();
   const { code, hostId } = room;
   const { players: all, seats } = useStanding(room);
-  const players = withThoseGone(all, room);
+  const players = withThoseGone(whoPlayed(all, room), room);
   useEffect(() => () => rematchAsks.reset(path), [path]);
   const { id: mode, title, emoji } = modeMeta(room.mode);
   const mine = players.find(({ id }) => id === me);
