@@ -19,11 +19,13 @@ import { useReturn } from '@/ui/useReturn';
 
 /** Anybody's profile. */
 export function UserProfile() {
-  const { username } = useLocalSearchParams<{ username: string }>();
+  const { username: asked } = useLocalSearchParams<{ username: string }>();
   const { bg } = useRM();
   const { width } = useWindowDimensions();
-  const loaded = useLoad(`user:${username}`, () => loadProfile(username));
+  const loaded = useLoad(`user:${asked}`, () => loadProfile(asked));
   const { data: profile, error, reload, refresh, silent } = loaded;
+  // An older link names them as they were called then.
+  const username = profile?.username || asked;
   const { friendship, outOfReach, busy, hi, dropFriendship } = useFriendship(loaded);
   useNavContent('profile', profile !== undefined);
   useReturn(() => void silent());
