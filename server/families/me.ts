@@ -11,6 +11,8 @@ import { sql } from '../database';
 import { Input, readInput } from '../input';
 import { absolute } from '../media/media';
 import { badInput, Refusal } from '../refusal';
+import { playerOf } from '../rooms/playerOf';
+import { renewMember } from '../rooms/squadStore';
 import { asker, type Services } from '../services';
 import { channelListOf } from './channels/channels';
 import { unreadOf } from './chat/directMessages';
@@ -145,6 +147,7 @@ export function me({ app, db, accounts, media, now }: Services): void {
         show_city = ${next.show_city}, avatar_url = ${next.avatar_url}, birth_date = ${next.birth_date}, gender = ${next.gender},
         meme_vibe = ${next.meme_vibe} where id = ${id}`);
     });
+    renewMember(db, playerOf(db, c));
     return c.json({ me: own(c), pending: [] });
   });
 
@@ -164,10 +167,12 @@ export function me({ app, db, accounts, media, now }: Services): void {
   app.post(myAvatarPath.pattern, async (c) => {
     const path = await media.upload(await readInput(c), asker(c), 'avatar', 'picture');
     db.run(sql`update people set avatar_url = ${path} where id = ${asker(c)}`);
+    renewMember(db, playerOf(db, c));
     return c.json({ url: absolute(c, path) });
   });
   app.delete(myAvatarPath.pattern, (c) => {
     db.run(sql`update people set avatar_url = null where id = ${asker(c)}`);
+    renewMember(db, playerOf(db, c));
     return c.json({ url: null });
   });
 

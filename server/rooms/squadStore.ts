@@ -59,6 +59,12 @@ export function saveSquad(db: Database, squad: Squad): void {
   });
 }
 
+/** Friends see the name and the picture that somebody has now. */
+export function renewMember(db: Database, person: Person): void {
+  const squad = squadOf(db, person.id);
+  if (squad) saveSquad(db, { ...squad, members: squad.members.map((member) => (member.id === person.id ? person : member)) });
+}
+
 export function removeSquad(db: Database, code: string): void {
   db.run(sql`delete from squads where code = ${code}`);
 }

@@ -1,5 +1,6 @@
 import { once } from 'node:events';
 import { request } from 'node:http';
+import { avatarFor } from '@/core/rest/avatarFor';
 import { SQUAD_PICKS } from '@/games/squad/squadPicks';
 import { lastGameLine } from '@/games/squad/squadView';
 import { startTown, type TestServer } from '../testing';
@@ -52,6 +53,16 @@ test('friends gather, vote, and hear who hosts, who plays and who is gone', asyn
   kabir.send({ type: 'kick', id: kabir.state.members[1].id });
   await kabir.until(() => names(kabir.state).join() === 'kabir');
   expect(phones).toHaveLength(2);
+});
+
+test('whoever takes another name or picture is seen with it in their squad', async () => {
+  const { code } = await ask('sana', '');
+  await ask('ruhi', `/${code}/join`);
+  const sana = await line('sana', code);
+  await town.ask('ruhi', 'PATCH', '/v1/me', { username: 'ruhi_now', avatarUrl: avatarFor('chai') });
+  sana.send({ type: 'vote', pick: 'ludo' });
+  await sana.until(() => Object.keys(sana.state.votes).length);
+  expect(sana.state.members[1]).toMatchObject({ name: 'ruhi_now', avatarUrl: avatarFor('chai') });
 });
 
 test('whoever makes a squad of a lobby calls the others in; a room’s code is told from a squad’s', async () => {
