@@ -359,3 +359,18 @@ test('a match goes on when a resident comes to it with their own phone', () => {
   comes('bea');
   expect(place.room).toMatchObject({ status: 'in_progress', seats: [{ id: 'ada' }, { id: 'bea' }] });
 });
+
+test.each(['guess', 'deck', 'tambola'])('%s: friends who come too late find each other once the players have gone', (game) => {
+  const { host, place, guests } = matchOf(game, {});
+  host.end(place);
+  const late = ['cem', 'dev'].map((id) => ({ person: id, path: '', pieces: {}, send() {}, close() {} }));
+  for (const guest of late) {
+    host.join(place, person(guest.person));
+    host.opened(place, guest);
+  }
+  for (const guest of guests) {
+    host.leave(place, guest.person);
+    host.closed(place, guest);
+  }
+  expect(host.viewFor(place.room, 'cem').players.map(({ id }) => id)).toEqual(['cem', 'dev']);
+});

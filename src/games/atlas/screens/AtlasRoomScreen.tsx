@@ -4,6 +4,7 @@ import Animated from 'react-native-reanimated';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
 import { RoomResult } from '@/games/rooms/page/RoomResult';
+import { whoPlayed } from '@/games/rooms/page/whoPlayed';
 import { ComboBanner } from '@/motion/ComboBanner';
 import { ParticleBurst, type ParticleBurstHandle } from '@/motion/particles/ParticleBurst';
 import { useShake } from '@/motion/useShake';
@@ -45,8 +46,9 @@ function Room() {
 
 function Final({ live, onLeave }: { live: AtlasLive; onLeave: () => void }) {
   const { room, myId } = live;
-  const players = room!.players.map(({ id, name, points }, i) => ({ id, name, rank: i + 1, score: points }));
-  const mine = room!.players.find(({ id }) => id === myId);
+  const played = whoPlayed(room!.players, room!);
+  const players = played.map(({ id, name, points }, i) => ({ id, name, rank: i + 1, score: points }));
+  const mine = played.find(({ id }) => id === myId);
   return (
     <RoomResult
       live={live}

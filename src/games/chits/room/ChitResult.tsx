@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SaveDeckButton } from '@/games/community-deck/SaveDeckButton';
 import { RoomResult } from '@/games/rooms/page/RoomResult';
-import { whoPlayed } from '@/games/rooms/page/whoPlayed';
 import { CHIT_GAMES } from '../chitGames';
 import { chitGameId } from '../chitModes';
 import type { ChitLive } from './useChitRoom';
@@ -20,7 +19,7 @@ export function ChitResult({ live, onLeave }: { live: ChitLive; onLeave: () => v
       lamp="#7A3A1E"
       kicker={`${title.toUpperCase()} · FINAL`}
       headline={(place) => (mvp ? `${mvp} the MVP 🔥` : place === 1 ? 'Every chit was on your side' : place ? 'Blame the folding, not the chits' : 'All chits are on the table')}
-      players={whoPlayed(players, live.room!)}
+      players={players}
       onLeave={onLeave}
     >
       {mayhem && (

@@ -1,4 +1,5 @@
 import { RoomResult } from '../../rooms/page/RoomResult';
+import { whoPlayed } from '../../rooms/page/whoPlayed';
 import { deckLook } from '../deckPalette';
 import type { DeckBattle } from './useDeckBattle';
 
@@ -19,7 +20,7 @@ const headlineOf = (rank: number, all: number) => {
 /** How the battle ended, and the way into the next one. */
 export function BattleResult({ room, myId, send, onLeave }: BattleResultProps) {
   const { players, code, deck } = room;
-  const mine = players.find(({ id }) => id === myId);
+  const mine = whoPlayed(players, room).find(({ id }) => id === myId);
   return (
     <RoomResult
       live={{ room, myId, code, game: 'deck', isHost: room.hostId === myId, send }}

@@ -15,6 +15,7 @@ import type { Gathering, GameRoom } from './useGameRoom';
 import { ResultScroll } from './ResultScroll';
 import { useStanding } from './useStanding';
 import { whoIsLeft } from './whoIsLeft';
+import { whoPlayed } from './whoPlayed';
 import { withThoseGone } from './withThoseGone';
 
 interface RoomResultProps extends Pick<ResultHeroProps, 'kicker' | 'sub' | 'stats' | 'accent'> {
@@ -44,7 +45,8 @@ export function RoomResult({ live, gameId, gameName, emoji, players: present, fo
   const { players: all, seats } = useStanding({ players: present, seats: room?.seats ?? [] });
   const [alone] = useState(() => seats.length < 2);
   if (!room) return null;
-  const ranked = all.map((player) => ({ ...player, rank: player.rank ?? all.findIndex(({ score }) => score === player.score) + 1 }));
+  const played = whoPlayed(all, room);
+  const ranked = played.map((player) => ({ ...player, rank: player.rank ?? played.findIndex(({ score }) => score === player.score) + 1 }));
   const players = withThoseGone(ranked, room);
   const mine = players.find(({ id }) => id === myId);
   const place = mine?.rank ?? 0;
