@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { clearCache } from '@/core/cache/responseCache';
+import { clearCache, seed } from '@/core/cache/responseCache';
 import { clearPosts } from '@/core/posts/livePosts';
 import { type Comment, toComment } from '@/core/records/comment';
 import { toPost } from '@/core/records/post';
@@ -130,6 +130,17 @@ test.each([
   expect(replies()).toEqual(words(before));
   await wait(10_000);
   expect(replies()).toEqual(words(after));
+});
+
+test('a post that its list fetched ahead opens with the reply that came since', async () => {
+  seed('post:p', toPost({ id: 'p', content: 'The post', comment_count: 0 }));
+  seed('comments:p', { comments: [], next: null });
+  jest.advanceTimersByTime(20_000);
+  jest.spyOn(Api, 'postDetail').mockResolvedValue(toPost({ id: 'p', content: 'The post', comment_count: 1 }));
+  comments.mockResolvedValue({ comments: [reply('a')], next: null });
+  await onPhone(<PostDetail />);
+  await settled();
+  expect(replies()).toEqual(['Says a']);
 });
 
 test('a friend’s like and a reply that they have put better show while one reads', async () => {

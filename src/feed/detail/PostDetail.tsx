@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { Mascot, rasaForError } from '@/art/mascot/Mascot';
 import type { ReplyComposerHandle } from '@/compose/reply/ReplyComposer';
-import { invalidate } from '@/core/cache/responseCache';
+import { invalidate, prefetch } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
 import { updatePost, useLivePost } from '@/core/posts/livePosts';
 import type { Comment } from '@/core/records/comment';
@@ -45,6 +45,9 @@ const ABOVE_REPLY = 52;
 /** Somebody who has just posted waits here for what their friends say. */
 const POLL_MS = 5000;
 
+/** The tap itself has just asked. A list that fetched the post ahead did so before the latest replies. */
+const TAP_MS = 1000;
+
 /** A post on its own, with all that people answered. */
 export function PostDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -57,6 +60,7 @@ function Detail({ id }: { id: string }) {
   const top = useHeaderSpace();
   const loaded = useLoad(postKey(id), () => Api.postDetail(id));
   const post = useLivePost(loaded.data?.id ?? id, loaded.data);
+  useEffect(() => prefetch(postKey(id), () => Api.postDetail(id), TAP_MS), [id]);
   usePoll(loaded.silent, POLL_MS, post !== undefined);
   const thread = useReplies(id);
   const related = useRelatedPosts(post, { repliesLoading: thread.loading || thread.error !== null, repliesNext: thread.next });
