@@ -30,7 +30,7 @@ function smoothPath(points: readonly number[], k: number): SkPath {
 /** The drawing on the GPU. */
 export function CanvasGpu(props: CanvasProps) {
   const { look, size, segs, canDraw, color, width, growLast = false } = props;
-  const { gesture, live, side } = usePen(props, STEP);
+  const { paper, gesture, live, side } = usePen(props, STEP);
   const groups = useGroups(segs);
   const line = useSharedValue(smoothPath([], 1));
   /** A path may still be on its way to the screen when the next one stands. */
@@ -46,7 +46,7 @@ export function CanvasGpu(props: CanvasProps) {
   );
   return (
     <GestureDetector gesture={gesture}>
-      <View {...canvasLabel(canDraw)} collapsable={false} style={[styles.paper, { width: size, height: size, backgroundColor: look.paper }]}>
+      <View ref={paper} {...canvasLabel(canDraw)} collapsable={false} style={[styles.paper, { width: size, height: size, backgroundColor: look.paper }]}>
         <Canvas style={{ width: size, height: size, pointerEvents: 'none' }}>
           {groups.map((stroke, i) =>
             growLast && i === groups.length - 1 ? (

@@ -16,7 +16,7 @@ const ROUND = { fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round' } 
 /** The drawing as vectors. */
 export function CanvasSvg(props: CanvasProps) {
   const { look, size, segs, canDraw, color, width } = props;
-  const { gesture, live, side } = usePen(props, STEP);
+  const { paper, gesture, live, side } = usePen(props, STEP);
   const groups = useGroups(segs);
   const line = useAnimatedProps(() => {
     const points = live.get();
@@ -28,7 +28,7 @@ export function CanvasSvg(props: CanvasProps) {
   });
   return (
     <GestureDetector gesture={gesture}>
-      <View {...canvasLabel(canDraw)} collapsable={false} style={[styles.paper, { width: size, height: size, backgroundColor: look.paper }]}>
+      <View ref={paper} {...canvasLabel(canDraw)} collapsable={false} style={[styles.paper, { width: size, height: size, backgroundColor: look.paper }]}>
         <Svg width={size} height={size} style={styles.still}>
           {groups.map((stroke) => (
             <Stroke key={stroke.id} stroke={stroke} look={look} size={size} />

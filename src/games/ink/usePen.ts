@@ -6,6 +6,7 @@ import { useLatest } from '@/motion/useLatest';
 import type { InkLook } from './strokeLook';
 import type { Segments } from './strokeStore';
 import { createPenSegments, type Pen } from './penSegments';
+import { useOwnTouch } from './useOwnTouch';
 
 export interface CanvasProps extends Pen {
   look: InkLook;
@@ -21,6 +22,7 @@ const SETTLE_MS = 40;
 
 /** The finger on the canvas: `live` holds the points of the stroke under it, on the frame thread. */
 export function usePen({ size, canDraw, color, width, onSegment }: CanvasProps, step: number) {
+  const paper = useOwnTouch(canDraw);
   const live = useSharedValue<number[]>([]);
   const side = useSharedValue(size);
   useEffect(() => side.set(size), [side, size]);
@@ -78,5 +80,5 @@ export function usePen({ size, canDraw, color, width, onSegment }: CanvasProps, 
       scheduleOnRN(end);
     },
   });
-  return { gesture, live, side };
+  return { paper, gesture, live, side };
 }
