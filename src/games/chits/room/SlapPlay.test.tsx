@@ -5,11 +5,12 @@ import { SlapPlay } from './SlapPlay';
 import type { ChitRoom } from './useChitRoom';
 
 const seats = ['nisha', 'arjun', 'zoya'].map((name) => ({ id: name, name }));
+const play = jest.fn(() => true);
 const at = (turnSeq: number, hand: string[], more: object = {}) => {
   const room = { ...toChitState({ mode: 'fourchits', phase: 'pass', round: 1, hand, ...more }), seats, games: 0, turnSeq } as unknown as ChitRoom;
   return (
     <GestureHandlerRootView>
-      <SlapPlay room={room} me="nisha" offset={0} nameOf={(id) => id ?? ''} play={() => true} />
+      <SlapPlay room={room} me="nisha" offset={0} nameOf={(id) => id ?? ''} play={play} />
     </GestureHandlerRootView>
   );
 };
@@ -32,4 +33,13 @@ test('whoever came after the chits were dealt has not slept through the slap', a
 test('only those who hold chits are waited for', async () => {
   await render(at(4, ['Momo', 'Samosa', 'Chai', 'Chai'], { dealt: 2, picked: ['arjun'] }));
   expect(screen.getByText('1/2 passed')).toBeOnTheScreen();
+});
+
+test.each([
+  ['four alike', ['Chai', 'Chai', 'Chai', 'Chai'], 'pass'],
+  ['a hand that others have called', ['Momo', 'Momo', 'Chai', 'Idli'], 'slap'],
+])('a tap on %s slaps, and passes no chit', async (_, hand, phase) => {
+  await render(at(5, hand, { phase }));
+  await fireEvent.press(screen.getAllByLabelText('Slap Chai')[0]!);
+  expect(play).toHaveBeenLastCalledWith({ type: 'slap' });
 });

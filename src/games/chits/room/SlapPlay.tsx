@@ -71,16 +71,19 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
     );
   }
   const slapped = phase === 'slap' ? slaps.includes(me) : !four && falseSlaps.includes(me);
+  const slap = () => {
+    juice.daub();
+    play({ type: 'slap' });
+  };
+  // Who is told to slap hits whatever lies under the words, and gives no chit away by it.
+  const slapping = phase === 'slap' || four;
   const dock = hand && (
     <Button3D
       label={slapped ? (phase === 'slap' ? 'IN TIME ✓' : 'FAKE SLAP. -50') : 'SLAP! 🖐️'}
-      tone={four || phase === 'slap' ? 'green' : 'red'}
+      tone={slapping ? 'green' : 'red'}
       size="lg"
       disabled={slapped}
-      onPress={() => {
-        juice.daub();
-        play({ type: 'slap' });
-      }}
+      onPress={slap}
     />
   );
   return (
@@ -92,9 +95,10 @@ export function SlapPlay({ room, me, offset, nameOf, play }: PanelProps) {
         {hand?.map((text, i) => (
           <DealIn key={i} index={i} fromY={340} dealKey={dealt} style={styles.place}>
             <PressScale
-              aria-label={`Pass ${text}`}
-              disabled={phase !== 'pass' || chosen !== null}
+              aria-label={`${slapping ? 'Slap' : 'Pass'} ${text}`}
+              disabled={slapping ? slapped : chosen !== null}
               onPress={() => {
+                if (slapping) return slap();
                 juice.deal();
                 if (play({ type: 'pass', chit: i })) setPending(i);
               }}

@@ -115,10 +115,12 @@ function ResultRow({ result: { name, guess, points }, player, isMe, photo }: Res
     <View style={[styles.row, isMe && styles.me]}>
       <Avatar seed={name} url={photo} size={26} />
       <View style={styles.said}>
-        <Text numberOfLines={1} style={[styles.name, isMe && styles.onYellow]}>
-          {isMe ? 'You' : name}
-          {team && ` · Team ${team}`}
-        </Text>
+        <View style={styles.who}>
+          <Text numberOfLines={1} style={[styles.name, isMe && styles.onYellow]}>
+            {isMe ? 'You' : name}
+          </Text>
+          {team && <Text style={[styles.name, styles.team, isMe && styles.onYellow]}> · Team {team}</Text>}
+        </View>
         <Text numberOfLines={1} style={[styles.guess, isMe && styles.onYellow]}>
           {guess ?? 'no answer'}
         </Text>
@@ -164,7 +166,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 9, minHeight: 42, paddingHorizontal: 10, borderRadius: radius.sm },
   me: { backgroundColor: '#FFC21A' },
   said: { flex: 1, minWidth: 0 },
-  name: { fontFamily: F.heavy, fontSize: 15, lineHeight: 19, color: '#FFFFFF' },
+  who: { flexDirection: 'row' },
+  name: { flexShrink: 1, fontFamily: F.heavy, fontSize: 15, lineHeight: 19, color: '#FFFFFF' },
+  team: { flexShrink: 0 },
   guess: { fontFamily: F.semi, fontSize: 13, lineHeight: 16, color: 'rgba(255,255,255,0.78)' },
   points: { fontFamily: F.black, fontSize: 15, fontVariant: ['tabular-nums'], color: '#FFC93C' },
   score: { minWidth: 68, textAlign: 'right', color: '#FFFFFF' },
