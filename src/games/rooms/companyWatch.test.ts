@@ -1,3 +1,4 @@
+import { toast, useToasts } from '@/ui/layers/toastStore';
 import { createCompanyWatch } from './companyWatch';
 
 beforeEach(() => jest.useFakeTimers());
@@ -15,7 +16,7 @@ test.each([
   ['was only watched', [[here], [away], 9000, 'final', []], 0],
 ])('when the other one %s', (_name, steps, told) => {
   const tell = jest.fn();
-  const watch = createCompanyWatch('/live/guess/ABCDEF', tell);
+  const watch = createCompanyWatch('/live/guess/ABCDEF', tell, jest.fn());
   let phase = 'question';
   for (const step of steps) {
     if (typeof step === 'number') jest.advanceTimersByTime(step);
@@ -27,7 +28,7 @@ test.each([
 
 test('two who are left of three read why their match ends', () => {
   const tell = jest.fn();
-  const watch = createCompanyWatch('/live/party/ABCDEF', tell);
+  const watch = createCompanyWatch('/live/party/ABCDEF', tell, jest.fn());
   const look = (phase: string, ...players: object[]) => watch.look({ phase, players, minPlayers: 3 }, 'me');
   look('clue', me, here, { id: 'meher', online: true });
   look('final', me, here);
@@ -37,8 +38,16 @@ test('two who are left of three read why their match ends', () => {
 
 test('a couple hears of a silent phone from its own screen alone', () => {
   const tell = jest.fn();
-  const watch = createCompanyWatch('/live/couples/ABCDEF', tell);
+  const watch = createCompanyWatch('/live/couples/ABCDEF', tell, jest.fn());
   for (const other of [here, away]) watch.look({ game: 'thisthat', phase: 'together', players: [me, other] }, 'me');
   jest.advanceTimersByTime(9000);
   expect(tell).not.toHaveBeenCalled();
+});
+
+test('nothing that was said of a room follows into the next one', () => {
+  const watch = createCompanyWatch('/live/party/ABCDEF', toast.info, toast.drop);
+  for (const [phase, players] of [['clue', [me, here]], ['final', [me]]] as const) watch.look({ phase, players }, 'me');
+  toast.info('Zoya is here');
+  watch.stop();
+  expect(useToasts.getState().list.map(({ text }) => text)).toEqual(['Zoya is here']);
 });

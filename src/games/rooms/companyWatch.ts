@@ -11,7 +11,7 @@ const DESERTED = 'Everybody else has left, so the game ends here.';
 const TOO_FEW = 'Too few are left to play, so the game ends here.';
 
 /** Looks at each state of the room at this live path, and tells those who are left in a match how it goes on. */
-export function createCompanyWatch(path: string, tell: (text: string, emoji: string) => void) {
+export function createCompanyWatch(path: string, tell: (text: string, emoji: string) => void, unsay: (text: string) => void) {
   // A couple's state names the game that it plays, not the room.
   const managesAlone = MANAGE_ALONE.includes(path.split('/')[2] ?? '');
   let played = false;
@@ -36,6 +36,10 @@ export function createCompanyWatch(path: string, tell: (text: string, emoji: str
       }
       played = plays;
     },
-    stop: calm,
+    /** Whoever has gone on to the next room has no use for words about this one. */
+    stop(): void {
+      calm();
+      for (const text of [SILENT, DESERTED, TOO_FEW]) unsay(text);
+    },
   };
 }

@@ -40,7 +40,7 @@ export function useRoomClient<View>(path: string, enabled: boolean, handlers: Ha
   useEffect(() => {
     if (!enabled) return;
     roomBegins(path);
-    const company = createCompanyWatch(path, toast.info);
+    const company = createCompanyWatch(path, toast.info, toast.drop);
     const leave = client.start({
       join: async () => now().join?.(),
       onJoinError: setRefusal,

@@ -40,5 +40,7 @@ export const toast = {
   ok: (text: string, emoji = '✅') => push({ text, tone: 'ok', emoji }),
   err: (text: string, emoji = '😬') => push({ text, tone: 'err', emoji }),
   info: (text: string, emoji = '💡') => push({ text, tone: 'info', emoji }),
+  /** Takes back what is no longer so. */
+  drop: (text: string) => useToasts.setState(({ list }) => ({ list: list.filter((entry) => entry.text !== text) })),
   win: (text: string, rasa: Rasa = 'veera') => push({ text, tone: 'ok', rasa }),
 };

@@ -31,6 +31,7 @@ test.each([
   ['tic tac toe', 'xox-classic'],
   ['zero kata', 'xox-classic'],
   ['memory game', 'memory-masala'],
+  ['bollywood quiz', 'movie-auction'],
 ])('“%s” finds %s', (query, id) => expect(searchGames(query).slice(0, 8).map((found) => found.id)).toContain(id));
 
 test('who looks for people is led to a squad, who looks for a game is not', () => {

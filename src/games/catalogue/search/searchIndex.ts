@@ -69,8 +69,8 @@ export function searchIndex(): readonly SearchEntry[] {
   return built;
 }
 
-/** "Memory game" means Memory Masala, whose name doesn't say that it is one. */
-const SAYS_NOTHING = /\b(games?|khel)\b/gi;
+/** "Memory game" means Memory Masala, and "bollywood quiz" the film games, whose names don't say that they are any. */
+const SAYS_NOTHING = /\b(games?|quiz(?:zes)?|khel)\b/gi;
 
 /** The games that answer a search, the best first. The couples' corner is closed to minors. */
 export function searchGames(query: string, facets: readonly string[] = [], limit = 60): SearchEntry[] {
