@@ -42,7 +42,7 @@ export function DrawTable({ view, match, me, offset, path, send, drawing, guesse
   const { bottom } = useSafeAreaInsets();
   const [pen, setPen] = useState<PenChoice>({ color: 0, width: 1 });
   const { canvas, phase, drawerId, order, guessed, endsAt, round, rounds, word, mask } = match;
-  const { players, former } = view;
+  const { players, former, watchers } = view;
   const pById = (id: string) => players.find((player) => player.id === id);
   const nameOf = (id: string) => (id === me ? 'You' : ([...players, ...former].find((player) => player.id === id)?.name ?? 'Someone'));
   const seatColor = (id: string) => {
@@ -82,7 +82,7 @@ export function DrawTable({ view, match, me, offset, path, send, drawing, guesse
           <GuessInput canvas={canvas} until={phase === 'drawing' ? endsAt - offset : undefined} onGuess={(text) => send({ type: 'guess', turn: canvas, text })} />
         )
       )}
-      {!plays && <Text style={[GT.body, styles.watching]}>You are watching this one.</Text>}
+      {!plays && <Text style={[GT.body, styles.watching]}>You are watching this one.{watchers < players.length && ' The next one has a seat for you.'}</Text>}
       {(tall || (!draws && (knows || !plays))) && (
         <View style={styles.dock}>
           <QuickDock path={path} send={send} lines={LINES} />
