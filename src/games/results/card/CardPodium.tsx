@@ -10,12 +10,14 @@ const STEPS = [26, 18, 12];
 
 interface CardPodiumProps {
   podium: readonly PodiumEntry[];
+  /** Whoever shares the card: their friends, who read it, are the ones called "you". */
+  sender?: string;
   height: number;
   accent: string;
   k: number;
 }
 
-export function CardPodium({ podium, height, accent, k }: CardPodiumProps) {
+export function CardPodium({ podium, sender, height, accent, k }: CardPodiumProps) {
   const u = (height / 100) * k;
   return (
     <View style={{ height: height * k, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: 10 * k }}>
@@ -24,7 +26,7 @@ export function CardPodium({ podium, height, accent, k }: CardPodiumProps) {
         if (!player) return null;
         const place = Math.min(at, (player.rank ?? at + 1) - 1);
         const first = place === 0;
-        const name = player.me ? 'You' : player.name || '?';
+        const name = player.me ? (sender ?? 'You') : player.name || '?';
         return (
           <View key={at} style={{ width: 92 * u, alignItems: 'center' }}>
             <PlayerAvatar

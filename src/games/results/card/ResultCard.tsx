@@ -93,7 +93,7 @@ export const ResultCard = memo(function ResultCard({ result, format, width, link
           <GameLine name={content.gameName} tagline={brand.tagline} size={story ? 14 : 12} width={across - 11} k={k} />
         </View>
 
-        {blocks.podium && <CardPodium podium={content.podium} height={sizes.podium} accent={brand.accent} k={k} />}
+        {blocks.podium && <CardPodium podium={content.podium} sender={me?.username} height={sizes.podium} accent={brand.accent} k={k} />}
         {blocks.stats && <CardStats stats={content.stats} format={format} brand={brand} k={k} />}
         {blocks.taunt && (
           <T size={story ? 14 : 11.5} line={sizes.taunt} k={k} width={across} least={0.75} font={F.bold} color={brand.deep} style={{ height: sizes.taunt * k }}>
