@@ -37,6 +37,7 @@ describe('slang', () => {
     ['no  Cap!', 'no cap', true],
     ['delululu', 'delulu', false],
     ['skibdi', 'skibidi', true],
+    ['lagging', 'lag', true],
     ['FOMO', 'JOMO', false],
     ['67', 'six seven', true],
     ['sixseven', 'six seven', true],

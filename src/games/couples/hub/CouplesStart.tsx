@@ -99,6 +99,7 @@ function Start({ entry, mode }: { entry: CouplesEntry; mode?: CouplesMode }) {
           <Text style={s.small}>{`${TG_HEATS[heat - 1]!.line}. We remember it for your next game.`}</Text>
         </>
       )}
+      {mode === 'two' && !twoPhones && <Text style={s.small}>This one needs you both on one phone.</Text>}
       {tg === 'thisthat' && <Btn kind="quiet" icon="clock" label="Never free together? Pick now, they answer later" onPress={() => pushOnce('/couples/choose')} />}
     </CouplesPage>
   );

@@ -54,13 +54,19 @@ const slangNorm = (text: string): string => drawNorm(text.replace(/^\s*(it[’']
 
 const OTHERS = new Set(SLANG_WORDS.map(({ word }) => slangNorm(word)));
 
-/** Forgives a slip in longer words, but never takes one slang word for another. */
+/** "Lagging" is lag. */
+const rootOf = (word: string): string => word.replace(/(ing|ed|s)$/, '').replace(/(.)\1$/, '$1');
+
+/** Forgives another ending, and a slip in longer words, but never takes one slang word for another. */
 export function slangMatches(typed: string, word: string): boolean {
   const guess = slangNorm(typed);
   const answer = slangNorm(word);
   if (guess === answer || dpNorm(typed) === dpNorm(word)) return true;
+  if (OTHERS.has(guess)) return false;
+  const root = rootOf(guess);
+  if (root.length > 2 && root === rootOf(answer)) return true;
   const slips = answer.length < 4 ? 0 : answer.length < 8 ? 1 : 2;
-  return slips > 0 && !OTHERS.has(guess) && damerau(guess, answer) <= slips;
+  return slips > 0 && damerau(guess, answer) <= slips;
 }
 
 export const slangPoints = ({ solved, hints }: SlangOutcome): number => (solved ? 3 - Math.min(2, hints) : 0);
