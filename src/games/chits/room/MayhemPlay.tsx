@@ -84,7 +84,7 @@ export function MayhemPlay(props: PanelProps) {
       >
         <Title>{performs ? 'Do it! The room is watching 👀' : `${who} is up`}</Title>
         <Reel landed={current} />
-        {!performs && <WaitingFlame pose="hasya" />}
+        {performs ? <Text style={styles.center}>Out loud, on a call or in the room’s chat. Your stage.</Text> : <WaitingFlame pose="hasya" />}
       </BoardPage>
     );
   }
