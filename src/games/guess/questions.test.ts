@@ -24,6 +24,8 @@ test.each([
   [{ kind: 'estimate', unit: 'km', answer: 2000 }, 'far', 0],
   [{ kind: 'emoji', letters: '', answer: 'Race 2' }, 'race 3', 0],
   [{ kind: 'emoji', letters: '', answer: 'Washing Machine' }, 'wasing machin', 1],
+  [{ kind: 'emoji', letters: '', answer: 'Coffee break' }, 'cofee brake', 1],
+  [{ kind: 'emoji', letters: '', answer: 'Coffee break' }, 'coffee', 0],
   [{ kind: 'choice', options: ['a', 'b'], answer: 'a' }, 'b', 0],
 ])('%j is %s: %d', (question, guess, close) => expect(closeness({ clue: '?', hint: '', ...question } as Question, guess)).toBeCloseTo(close));
 
