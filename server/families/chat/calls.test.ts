@@ -43,6 +43,17 @@ test('a line that drops late in a call has the same time to come back', async ()
   expect(zoya.frames.map(({ type }) => type)).not.toContain('ended');
 });
 
+test('whose phone died in a call can call the same friend back at once', async () => {
+  const [old, kabir, zoya] = [await zoyaCallsKabir(), (await town.ask('kabir', 'GET', '/v1/me')).me.id, (await town.ask('zoya', 'GET', '/v1/me')).me.id];
+  const [zoyas, kabirs, inbox] = [await listen(town, 'zoya', `/live/calls/${old}`), await listen(town, 'kabir', `/live/calls/${old}`), await listen(town, 'zoya', '/live/inbox')];
+  kabirs.send({ type: 'accept' });
+  await zoyas.next('accept');
+  await kabirs.drop();
+  const { code } = await town.ask('kabir', 'POST', '/v1/calls', { peerId: zoya, isVideo: false, isGroup: false });
+  await zoyas.next('hangup');
+  expect(await inbox.next('call_ring')).toMatchObject({ code, from: { id: kabir } });
+});
+
 test('whoever is left alone in a group call hears that it is over', async () => {
   const groupIds = await Promise.all(['kabir', 'meher'].map(async (who) => (await town.ask(who, 'GET', '/v1/me')).me.id));
   const { code } = await town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, groupIds });

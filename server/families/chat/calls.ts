@@ -98,10 +98,14 @@ export function calls(services: Services): void {
     // The caller never heard that it rings already.
     const before = [...running.values()].find(({ caller, callee, state, video }) => state === 'ringing' && caller === me && callee === peer.id && video === (input.raw('isVideo') === true));
     if (before) return c.json({ code: before.code }, 201);
+    // Whoever calls anew is out of the call before, as after their phone has died. It would make the other one busy.
+    const left = [...running.values()].find(({ caller, callee, state }) => state !== 'ended' && [caller, callee].includes(me) && [caller, callee].includes(peer.id));
+    if (left) end(left, { type: 'hangup' }, me);
     const call: Call = { code: newCode(), caller: me, callee: peer.id, video: input.raw('isVideo') === true, state: 'ringing' };
     running.set(call.code, call);
     const ring = { type: 'call_ring', code: call.code, video: call.video, group: false, at: new Date().toISOString(), from: toPeer(c, personById(db, me)!) };
-    live.toPerson(peer.id, ring);
+    // A phone that still says goodbye hears the next one.
+    if (!left) live.toPerson(peer.id, ring);
     const again = setInterval(() => (call.state === 'ringing' ? live.toPerson(peer.id, ring) : clearInterval(again)), RING_EVERY_MS);
     again.unref();
     notify(peer.id, me, rings(call));
