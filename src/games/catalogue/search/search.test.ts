@@ -32,6 +32,9 @@ test.each([
   ['zero kata', 'xox-classic'],
   ['memory game', 'memory-masala'],
   ['bollywood quiz', 'movie-auction'],
+  ['ludo king', 'ludo'],
+  ['truth and dare', 'chits-mayhem'],
+  ['word games', 'word-flight'],
 ])('“%s” finds %s', (query, id) => expect(searchGames(query).slice(0, 8).map((found) => found.id)).toContain(id));
 
 test('who looks for people is led to a squad, who looks for a game is not', () => {
