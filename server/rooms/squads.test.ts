@@ -218,10 +218,17 @@ test('whoever finds the lobby full hasn’t joined the game', async () => {
 test('a squad whose room turns to another party game plays that one', async () => {
   const { code } = await ask('vivek', '');
   const squad = await line('vivek', code);
-  const { code: room, phones } = await roomWith(town, 'party', { mode: 'imposter' }, 'vivek');
+  const { code: room, phones } = await roomWith(town, 'party', { mode: 'imposter' }, 'vivek', 'dev');
   await ask('vivek', `/${code}/game`, { game: 'party', code: room });
+  squad.send({ type: 'vote', pick: 'party-npat' });
+  await squad.until(() => squad.state.votes['party-npat']);
   phones[0]!.send({ type: 'settings', mode: 'npat' });
   expect(await squad.until(() => squad.state.activity?.mode === 'npat' && squad.state.activity)).toMatchObject({ title: 'Name Place Animal Thing', ended: false });
+  // What has been played is no longer up next.
+  await begin(phones);
+  phones[0]!.send({ type: 'end' });
+  await squad.until(() => squad.state.activity.ended);
+  expect(squad.state.votes).toEqual({});
 });
 
 async function enterRoom(who: string, room: string): Promise<void> {

@@ -44,6 +44,12 @@ function answered(activity: Activity, person: string, joins: boolean): Activity 
 const arrived = (activity: Activity, room: Room, person: string): Activity =>
   activity.joined.includes(person) ? activity : answered(activity, person, playsIn(room, person));
 
+/** What others wished for still waits its turn. */
+function stillWished({ votes }: Squad, { game, mode }: Activity): Squad['votes'] {
+  const granted = pickForActivity(game, mode)?.id;
+  return Object.fromEntries(Object.entries(votes).filter(([pick]) => pick !== granted));
+}
+
 /** Friends who stay together from game to game. What it returns hears of every change to a room. */
 export function squads({ app, db, live, atClose }: Services, host: Host, { call: invite }: Invites): (room: Room, before: Room) => void {
   db.tables(SQUAD_TABLES);
@@ -183,13 +189,10 @@ export function squads({ app, db, live, atClose }: Services, host: Host, { call:
     const { activity } = squad;
     if (activity?.code === room.code || (room.status === 'ended' && activity?.ended === false) || isTwin(squad, room, person)) return squad;
     const next = started(room, person, squad.members);
-    // What others wished for still waits its turn.
-    const granted = pickForActivity(next.game, next.mode)?.id;
-    const votes = Object.fromEntries(Object.entries(squad.votes).filter(([pick]) => pick !== granted));
     const played = lastPlayed(squad);
     const left = activity && loadRoom(db, activity.code)?.room;
     if (left) tellTable(left, squad, person.id);
-    return change(squad, { activity: upToDate({ ...squad, activity: next, played }), played, votes }, person.id);
+    return change(squad, { activity: upToDate({ ...squad, activity: next, played }), played, votes: stillWished(squad, next) }, person.id);
   }
 
   /** Somebody else has just opened a lobby for the same game. */
@@ -383,7 +386,10 @@ export function squads({ app, db, live, atClose }: Services, host: Host, { call:
     if (!squad) return;
     const current = upToDate(squad);
     const plays = isPlaying(room) && current?.code === room.code;
-    const activity = !plays ? current : isPlaying(before) ? withLatecomers(current, room) : beginning(current, room);
-    if (activity !== squad.activity) change(squad, { activity });
+    if (plays && !isPlaying(before)) change(squad, { activity: beginning(current, room), votes: stillWished(squad, current) });
+    else {
+      const activity = plays ? withLatecomers(current, room) : current;
+      if (activity !== squad.activity) change(squad, { activity });
+    }
   };
 }
