@@ -80,10 +80,12 @@ test('a full house ends the game after a moment for ties, all ninety numbers aft
   const { at, state, ticket } = afterTopRow();
   const won = claim({ ...state, called: numbersOn(ticket) }, { who: 'a', prize: 'full' }, at);
   expect(won).toMatchObject({ phase: 'playing', due: at.now + 5000 });
-  expect(tambolaRoom.tick!(won, at).phase).toBe('final');
+  // The host's finger was on its way to the next number.
+  expect(tambolaRoom.tick!(won, at)).toBe(won);
+  expect(tambolaRoom.tick!(won, { ...at, now: won.due! }).phase).toBe('final');
 
   let all: State = roomOf().state;
   for (let i = 0; i < 90; i += 1) all = tambolaRoom.tick!(all, at);
   expect([all.phase, new Set(all.called).size]).toEqual(['playing', 90]);
-  expect(tambolaRoom.tick!(all, at).phase).toBe('final');
+  expect(tambolaRoom.tick!(all, { ...at, now: all.due! }).phase).toBe('final');
 });

@@ -151,7 +151,7 @@ export const tambolaRoom: LiveGame<{ state: TambolaMatch; frames: typeof tambola
 
   /** Before its time it is the host who calls. */
   tick(state, at) {
-    if (isOver(state)) return { ...state, phase: 'final', due: null };
+    if (isOver(state)) return at.now < state.due! ? state : { ...state, phase: 'final', due: null };
     return runs(state) || at.now < state.due! ? callNext(state, at) : withClock(state, at.now);
   },
 
