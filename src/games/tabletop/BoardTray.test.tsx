@@ -8,14 +8,14 @@ const send = jest.fn(() => true);
 const leave = jest.fn();
 const view = toBase({ players: [{ id: 'ana', name: 'Ana' }, { id: 'bir', name: 'Bir' }], placed: [{ id: 'bir', rank: 1, score: 9 }, { id: 'ana', rank: 2, score: 5 }] }); // prettier-ignore
 
-const show = ({ quit = [] as string[], deserted = false, over = false, current = view.players[0] }) =>
+const show = ({ quit = [] as string[], deserted = false, watching = false, over = false, current = view.players[0] }) =>
   onPhone(
     <BoardTray
       table={{ view, match: { quit, deadline: null }, me: 'ana', connected: true, offset: 0, path: '', send, waiting: false, deserted, leave }}
       over={over}
       idle
       myTurn={current?.id === 'ana'}
-      watching={deserted}
+      watching={watching || deserted}
       choosing={false}
       moving={false}
       color="#FFFFFF"
@@ -38,6 +38,11 @@ test('whoever left their seat to a bot takes it back with one tap', async () => 
   expect(screen.queryByText('dice')).toBeNull();
   await fireEvent.press(screen.getByText('I’m back'));
   expect(send).toHaveBeenCalledWith({ type: 'sync' });
+});
+
+test('whoever watches reads that they play next', async () => {
+  await show({ watching: true, current: view.players[1] });
+  screen.getByText('You are watching this one. The next one has a seat for you.');
 });
 
 test('whoever watches bots alone can leave, until the match is over', async () => {

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { G } from '@/games/rooms/lobby/gameLook';
 import type { TabletopPlayer } from '@/games/rooms/tabletopView';
 import { useTurnCall } from '@/games/rooms/useTurnCall';
+import { watchingLine } from '@/games/rooms/watchingLine';
 import { F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
 import type { BoardTableProps } from './BoardRoom';
@@ -43,7 +44,7 @@ export function BoardTray({ table, over, idle, myTurn, watching, current, words,
       : {
           beat: absent ?? words.beat,
           status: played ? 'A bot plays for you' : waiting ? 'Here we go!' : words.status,
-          hint: watching ? 'You are watching this one.' : '',
+          hint: watching ? watchingLine(view) : '',
         };
   return (
     <TurnTray

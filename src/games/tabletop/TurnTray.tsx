@@ -123,7 +123,7 @@ export function TurnTray(props: TurnTrayProps) {
 }
 
 const Hint = ({ text }: { text: string }) => (
-  <Text {...fitOne(0.8)} style={styles.hint}>
+  <Text {...fitLines(2)} style={styles.hint}>
     {text}
   </Text>
 );

@@ -3,6 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GT, SEAT } from '@/games/rooms/lobby/gameLook';
 import type { TabletopView } from '@/games/rooms/tabletopView';
+import { watchingLine } from '@/games/rooms/watchingLine';
 import { KeyboardRoom } from '@/ui/keyboard';
 import { LiveCanvas } from '../../ink/LiveCanvas';
 import { Pad } from '../../ink/Pad';
@@ -42,7 +43,7 @@ export function DrawTable({ view, match, me, offset, path, send, drawing, guesse
   const { bottom } = useSafeAreaInsets();
   const [pen, setPen] = useState<PenChoice>({ color: 0, width: 1 });
   const { canvas, phase, drawerId, order, guessed, endsAt, round, rounds, word, mask } = match;
-  const { players, former, watchers } = view;
+  const { players, former } = view;
   const pById = (id: string) => players.find((player) => player.id === id);
   const nameOf = (id: string) => (id === me ? 'You' : ([...players, ...former].find((player) => player.id === id)?.name ?? 'Someone'));
   const seatColor = (id: string) => {
@@ -82,7 +83,7 @@ export function DrawTable({ view, match, me, offset, path, send, drawing, guesse
           <GuessInput canvas={canvas} until={phase === 'drawing' ? endsAt - offset : undefined} onGuess={(text) => send({ type: 'guess', turn: canvas, text })} />
         )
       )}
-      {!plays && <Text style={[GT.body, styles.watching]}>You are watching this one.{watchers < players.length && ' The next one has a seat for you.'}</Text>}
+      {!plays && <Text style={[GT.body, styles.watching]}>{watchingLine(view)}</Text>}
       {(tall || (!draws && (knows || !plays))) && (
         <View style={styles.dock}>
           <QuickDock path={path} send={send} lines={LINES} />
