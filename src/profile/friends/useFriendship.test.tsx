@@ -73,6 +73,18 @@ test('a request that they accept meanwhile makes friends on the open profile', a
   expect(shown()).toEqual(['friends', 4, true]);
 });
 
+test('who withdraws a request that was accepted in the same moment keeps the friend', async () => {
+  const { result, shown } = await open('pending_out', 3);
+  confirm.mockResolvedValueOnce(true);
+  unfriend.mockResolvedValue();
+  jest.spyOn(Api, 'cancelRequest').mockRejectedValue(new Error('They have just said yes.'));
+  user.mockResolvedValue(toProfile({ id: 'id', username: 'omkar', friendship: 'friends', can_see_friends: true, counts: { friends: 4 } }));
+  await act(() => result.current.dropFriendship());
+  expect(unfriend).not.toHaveBeenCalled();
+  expect(shown()).toEqual(['friends', 4, true]);
+  expect(newestToast()).toBe('They have just said yes.');
+});
+
 test('whoever looked at a profile, and then accepted its request elsewhere, can write to them', async () => {
   seed('user:omkar', toProfile({ id: 'id', username: 'omkar', friendship: 'pending_in' }));
   noteRelationship('id', 'friends');

@@ -1,6 +1,6 @@
 import { authFx } from '@/auth/authFx';
 import type { LoadResult } from '@/core/cache/useLoad';
-import { addFriend, fromFriendship, removeFriend, toFriendship, useRelationship } from '@/core/people/relationships';
+import { addFriend, cancelRequest, fromFriendship, removeFriend, toFriendship, useRelationship } from '@/core/people/relationships';
 import type { Friendship, Profile } from '@/core/records/profile';
 import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
@@ -80,7 +80,8 @@ export function useFriendship({ data: profile, mutate, silent, reload }: LoadRes
       counts: { ...shown.counts, friends: Math.max(0, shown.counts.friends - lost) },
     }));
     try {
-      await removeFriend(id, state);
+      // They may say yes in the same moment: that ends no friendship.
+      await (friendship === 'pending_out' ? cancelRequest(id) : removeFriend(id, state));
       haptic.tap();
       toast.ok(...ENDED[friendship]!(username));
       void silent();
