@@ -87,7 +87,7 @@ function Pad({ card, room: { phase, last, endsAt }, offset, myId, mine, cardKey,
   const { t, options, answer, order, answerText } = card;
   const revealed = phase === 'reveal';
   const picked = typeof mine === 'number' ? mine : null;
-  if (t === 'order') return <OrderPad options={options} mine={Array.isArray(mine) ? mine : null} order={order} revealed={revealed} disabled={disabled} cardKey={cardKey} onSubmit={onAnswer} />;
+  if (t === 'order') return <OrderPad options={options} mine={Array.isArray(mine) ? mine : null} order={order} revealed={revealed} disabled={disabled} cardKey={cardKey} until={endsAt - offset} onSubmit={onAnswer} />;
   if (t === 'text') {
     return <TextPad mine={typeof mine === 'string' ? mine : null} answerText={answerText} right={last?.right[myId] ?? null} revealed={revealed} disabled={disabled} cardKey={cardKey} until={endsAt - offset} onSubmit={onAnswer} />;
   }

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeInDown, LinearTransition } from 'react-native-reanimated';
+import { useLastMoment } from '@/games/rooms/stage/useLastMoment';
 import { juice } from '@/motion/juice';
 import { Button3D } from '@/ui/Button3D';
 import { useCalm } from '@/ui/calm';
@@ -19,15 +20,19 @@ interface OrderPadProps {
   revealed: boolean;
   disabled: boolean;
   cardKey: string;
+  /** When an order counts as it is, in the phone's time. */
+  until: number;
   onSubmit: (order: number[]) => void;
 }
 
 const moving = LinearTransition.duration(180);
 
 /** Things to be tapped into their order. */
-export const OrderPad = memo(function OrderPad({ options, mine, order, revealed, disabled, cardKey, onSubmit }: OrderPadProps) {
+export const OrderPad = memo(function OrderPad({ options, mine, order, revealed, disabled, cardKey, until, onSubmit }: OrderPadProps) {
   const calm = useCalm();
   const [placed, setPlaced] = useKeyedState<readonly number[]>(cardKey, []);
+  const left = options.length - placed.length;
+  useLastMoment(until, () => !mine && !revealed && !disabled && left === 0 && onSubmit([...placed]));
   if (mine || revealed) {
     const shown = (revealed && order) || mine || [];
     const judged = revealed && !!order && !!mine;
@@ -60,7 +65,6 @@ export const OrderPad = memo(function OrderPad({ options, mine, order, revealed,
       </View>
     );
   }
-  const left = options.length - placed.length;
   return (
     <View style={styles.list}>
       <Text {...dense} style={styles.head}>
