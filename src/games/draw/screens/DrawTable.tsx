@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isSeated } from '@/games/rooms/exit/isSeated';
 import { GT, SEAT } from '@/games/rooms/lobby/gameLook';
 import type { TabletopView } from '@/games/rooms/tabletopView';
 import { watchingLine } from '@/games/rooms/watchingLine';
@@ -52,7 +53,8 @@ export function DrawTable({ view, match, me, offset, path, send, drawing, guesse
   };
   const draws = drawerId === me;
   const knows = guessed.includes(me);
-  const plays = order.includes(me);
+  // Whoever has left and comes back has had their turn.
+  const plays = isSeated(me, players);
   const tall = height >= TALL;
   const drawer = pById(drawerId);
   const role = draws ? 'you draw' : knows ? 'you have it!' : `${nameOf(drawerId)} ${!drawer ? 'has left' : drawer.online ? 'draws' : 'has lost the line'}`;
@@ -75,13 +77,9 @@ export function DrawTable({ view, match, me, offset, path, send, drawing, guesse
         )}
       </Pad>
       <GuessLog guesses={guesses} lines={draws ? 1 : tall ? 4 : 2} />
-      {draws ? (
-        <DrawTools pen={pen} onPen={setPen} onUndo={drawing.undo} onRedo={drawing.redo} onClear={drawing.clear} canRedo={drawing.canRedo} />
-      ) : (
-        plays &&
-        !knows && (
-          <GuessInput canvas={canvas} until={phase === 'drawing' ? endsAt - offset : undefined} onGuess={(text) => send({ type: 'guess', turn: canvas, text })} />
-        )
+      {plays && draws && <DrawTools pen={pen} onPen={setPen} onUndo={drawing.undo} onRedo={drawing.redo} onClear={drawing.clear} canRedo={drawing.canRedo} />}
+      {plays && !draws && !knows && (
+        <GuessInput canvas={canvas} until={phase === 'drawing' ? endsAt - offset : undefined} onGuess={(text) => send({ type: 'guess', turn: canvas, text })} />
       )}
       {!plays && <Text style={[GT.body, styles.watching]}>{watchingLine(view)}</Text>}
       {(tall || (!draws && (knows || !plays))) && (
