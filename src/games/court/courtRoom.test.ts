@@ -17,6 +17,16 @@ test('whoever says no to a trial isn’t told about themselves by name', () => {
   expect(['b', 'c'].map((who) => game.see(who).notice)).toEqual(['You said no. Then who was it?', 'B said no. Then who was it?']);
 });
 
+test('the gavel moves on past a dead phone', () => {
+  const game = dealTable(courtRoom, undefined, { channelId: 'g' }, 'abcd');
+  game.drops('b');
+  for (const target of 'bcd') {
+    game.play('file', 'a', { caseId: null, text: 'Ate the last momo', target });
+    game.play('consent', target, { ok: false });
+  }
+  expect(game.see('a').judge).toBe('c');
+});
+
 test('what no chat would carry is said in no court', () => {
   const game = dealTable(courtRoom, undefined, { channelId: 'g' });
   const file = (text: string) => game.play('file', 'a', { caseId: null, text, target: 'b' });

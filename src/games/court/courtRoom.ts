@@ -134,12 +134,17 @@ function summon(state: CourtMatch, accused: string, at: At): CourtMatch {
 const hasSuspect = ({ judge, declined }: CourtMatch, { players }: At) => players.some(({ id }) => id !== judge && !declined.includes(id));
 const askAnew = { declined: [], notice: 'Nobody said yes. A new judge may ask again, nicely.' };
 
+/** The gavel moves on to the next one whose phone is here. */
+function judgeAfter({ judge }: CourtMatch, { players }: At): string {
+  const seat = players.findIndex(({ id }) => id === judge) + 1;
+  const others = [...players.slice(seat), ...players.slice(0, seat)];
+  return (others.find(({ away }) => !away) ?? others[0]!).id;
+}
+
 /** The judge needs another accused. When nobody is left who hasn't said no, the bench moves on and everybody may be asked again. */
 function fileAgain(state: CourtMatch, at: At, notice: string | null): CourtMatch {
   if (hasSuspect(state, at)) return enter({ ...state, accused: null, notice }, 'filing', at);
-  const ids = idsOf(at.players);
-  const judge = ids[(ids.indexOf(state.judge) + 1) % ids.length]!;
-  return enter({ ...state, ...askAnew, accused: null, judge, onTime: false }, 'filing', at);
+  return enter({ ...state, ...askAnew, accused: null, judge: judgeAfter(state, at), onTime: false }, 'filing', at);
 }
 
 /** Silence is a no as well: nobody stands trial who hasn't agreed. */
@@ -269,7 +274,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
 
   start(at, last) {
     const ids = idsOf(at.players);
-    const judge = last ? ids[(ids.indexOf(last.judge) + 1) % ids.length]! : ids.includes(at.hostId) ? at.hostId : ids[0]!;
+    const judge = last ? judgeAfter(last, at) : ids.includes(at.hostId) ? at.hostId : ids[0]!;
     const points = Object.fromEntries(ids.map((id) => [id, last?.points[id] ?? 0]));
     const state: CourtMatch = {
       phase: 'filing',
