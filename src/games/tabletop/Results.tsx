@@ -109,7 +109,7 @@ export function Results({ path, view, me, game, gameName, emoji, scoreLabel, hig
           tagline={`${gameName} · rematch to settle it`}
           emoji={emoji}
           big={tied ? 'DRAW' : !place ? 'GAME OVER' : won ? 'YOU WIN' : `${ordinal(place)} of ${n}`}
-          headline={deserted ? whoIsLeft(me, { id: placed[0]!.id, name: nameOf(placed[0]!.id) }) : !place ? `${gameName} · ${n} players` : tied ? TIED : won ? winHeadline : 'Good game. Ready for a comeback?'}
+          headline={deserted ? whoIsLeft(me, { id: placed[0]!.id, name: nameOf(placed[0]!.id) }) : n === 0 ? 'Nobody stayed to the end' : !place ? `${gameName} · ${n} players` : tied ? TIED : won ? winHeadline : 'Good game. Ready for a comeback?'}
           sub={won && !tied ? 'Victory looks good on you.' : undefined}
           outcome={won ? 'win' : place && isLast(place, placed) ? 'lose' : 'draw'}
           ranks={placed.map(({ id, rank, score, bot }) => ({
