@@ -6,9 +6,10 @@ import { toDraw } from '../drawView';
 import { DrawTable } from './DrawTable';
 
 const send = () => true;
+const endsAt = Date.now() + 9000;
 
 function Table({ me }: { me: string }) {
-  const raw = { phase: 'drawing', drawerId: 'ana', mask: '_ _', order: ['ana', 'bir', 'cem'], players: [{ id: 'ana' }, { id: 'bir' }], watchers: 1, endsAt: Date.now() + 9000 };
+  const raw = { phase: 'drawing', drawerId: 'ana', mask: '_ _', order: ['ana', 'bir', 'cem'], players: [{ id: 'ana' }, { id: 'bir' }], watchers: 1, endsAt };
   const drawing = useDrawing({ canvas: 1, draws: false, send });
   return <DrawTable view={toBase(raw)} match={toDraw(raw)!} me={me} offset={0} path="" send={send} drawing={drawing} guesses={[]} win={null} moods={{}} />;
 }
