@@ -13,6 +13,11 @@ afterAll(() => town.close());
 
 const line = (who: string, code: string) => listen(town, who, `/live/squad/${code}`);
 const ask = (who: string, path: string, body: object = {}) => town.ask(who, 'POST', `/v1/squads${path}`, body);
+/** A squad of their own, whoever they were with before. */
+async function afresh(who: string) {
+  await ask(who, `/${(await ask(who, '')).code}/leave`);
+  return ask(who, '');
+}
 const names = ({ members }: any) => members.map(({ name }: any) => name);
 
 test('friends gather, vote, and hear who hosts, who plays and who is gone', async () => {
@@ -53,6 +58,15 @@ test('friends gather, vote, and hear who hosts, who plays and who is gone', asyn
   kabir.send({ type: 'kick', id: kabir.state.members[1].id });
   await kabir.until(() => names(kabir.state).join() === 'kabir');
   expect(phones).toHaveLength(2);
+});
+
+test('whoever goes on with another phone finds the friends who are still together', async () => {
+  const { code } = await ask('vivek', '');
+  await ask('dev', `/${code}/join`);
+  const vivek = await line('vivek', code);
+  expect(await ask('dev', '')).toMatchObject({ code });
+  await vivek.drop();
+  expect(await ask('dev', '')).not.toMatchObject({ code });
 });
 
 test('whoever takes another name or picture is seen with it in their squad', async () => {
@@ -239,10 +253,10 @@ async function enterRoom(who: string, room: string): Promise<void> {
 test('at a table those who sit alone in their squads come together, and nobody loses friends', async () => {
   const { code: room, phones } = await roomWith(town, 'snakes', {}, 'tara', 'dev', 'ishaan');
   for (const who of ['tara', 'dev']) {
-    const { code } = await ask(who, '');
+    const { code } = await afresh(who);
     await ask(who, `/${code}/game`, { game: 'snakes', code: room });
   }
-  const { code: others } = await ask('ishaan', '');
+  const { code: others } = await afresh('ishaan');
   await ask('arjun', `/${others}/join`);
   const found: any[] = [];
   for (const { username } of phones) found.push(await ask(username, '', { game: 'snakes', code: room }));
@@ -256,7 +270,7 @@ test('whoever comes from a match that is over finds what friends have begun mean
   await begin(phones);
   phones[1]!.send({ type: 'leave' });
   await phones[0]!.phase('over');
-  const { code } = await ask('riya', '');
+  const { code } = await afresh('riya');
   await ask('omkar', `/${code}/join`);
   const { code: next } = await roomWith(town, 'snakes', {}, 'omkar');
   await ask('omkar', `/${code}/game`, { game: 'snakes', code: next });
@@ -268,7 +282,7 @@ test('nobody is called to a match that is over', async () => {
   await begin(phones);
   phones[1]!.send({ type: 'leave' });
   await phones[0]!.phase('over');
-  const { code } = await ask('riya', '');
+  const { code } = await afresh('riya');
   await ask('omkar', `/${code}/join`);
   // The result has been looked at for long.
   const later = Date.now() + 20 * 60_000;
