@@ -98,6 +98,15 @@ test('nobody waits for whoever has left the trial, or whose phone is dead', () =
   }
 });
 
+test('cards of phones that were dead before the trial keep nobody waiting', () => {
+  const game = dealTable(courtRoom, undefined, { channelId: 'g' }, 'abcd');
+  game.play('file', 'a', { caseId: null, text: 'Ate the last momo', target: 'b' });
+  for (const id of 'cd') game.drops(id);
+  game.play('consent', 'b', { ok: true });
+  game.tick();
+  expect(game.see('a')).toMatchObject({ phase: 'evidence', phaseEndsAt: game.now() + 8000 });
+});
+
 test('a judge always has somebody to accuse, and time to do it', () => {
   const refused = (people: string) => {
     const game = dealTable(courtRoom, undefined, { channelId: 'g' }, people);

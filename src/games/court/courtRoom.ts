@@ -372,7 +372,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
   tick(state, at) {
     // The host may call for the next step before its time.
     if (at.now < state.due! || at.now >= state.endsAt) return goOn(state, at);
-    const next = lookRound(state, at);
+    const next = unlessAwaited(lookRound(state, at), at);
     return next.phase === state.phase ? { ...next, due: Math.min(next.endsAt, at.now + LOOK_MS) } : next;
   },
 
