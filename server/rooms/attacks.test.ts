@@ -154,7 +154,13 @@ test.each(PLAYED)('%s %s: strangers stay out, nonsense does nothing, secrets sta
     const [player, who] = [phones[step % phones.length]!, ids[step % phones.length]!];
     const move = moveOf(entry, player, who);
     if (move && (step % 5 || !entry.rules.hosted)) player.send({ turn: player.state.turnSeq, ...move });
-    else if (entry.rules.hosted) host.send({ type: 'skip' });
+    else if (entry.rules.hosted) {
+      const { seq } = host.state;
+      host.send({ type: 'skip' });
+      await host.settled();
+      // A full house waits a moment for ties, whatever the host does.
+      if (host.state.seq === seq) await host.until(() => host.state.seq > seq);
+    }
     await player.settled();
     await Promise.all(phones.map((phone) => phone.settled()));
   }
