@@ -6,7 +6,7 @@ import { useNavFocused } from '@/ui/activity';
 import { toast } from '@/ui/layers/toastStore';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { createCompanyWatch } from './companyWatch';
-import { leaveEndedRoom, roomBegins, roomEnds } from './exit/roomEnded';
+import { leaveEndedRoom, roomBegins, roomEnds, roomIsLeft, useRoomEnded } from './exit/roomEnded';
 import { createRoomClient, type RoomClientHandlers, type RoomEnd } from './roomClient';
 
 type Handlers<View> = Omit<RoomClientHandlers<View>, 'onEnd'>;
@@ -22,6 +22,10 @@ export function useRoomClient<View>(path: string, enabled: boolean, handlers: Ha
   const [end, setEnd] = useKeyedState<RoomEnd | null>(client, null);
   const [refusal, setRefusal] = useKeyedState<string | null>(client, null);
   const shown = useNavFocused();
+  // Whoever sits in another room, while this one lies below, is away here. They come back as it was: nothing is given up.
+  const newest = useRoomEnded(({ room }) => room);
+  const elsewhere = !shown && newest !== null && newest !== path;
+  const keepsSeat = useEffectEvent(() => elsewhere);
   // Whoever has gone on from here, say to a chat, hears of it on their return.
   useEffect(() => (end && shown ? leaveEndedRoom(end) : undefined), [end, shown]);
   useEffect(() => {
@@ -38,7 +42,7 @@ export function useRoomClient<View>(path: string, enabled: boolean, handlers: Ha
   }, [path, enabled, shown]);
 
   useEffect(() => {
-    if (!enabled) return;
+    if (!enabled || elsewhere) return;
     roomBegins(path);
     const company = createCompanyWatch(path, toast.info, toast.drop);
     const leave = client.start({
@@ -50,7 +54,7 @@ export function useRoomClient<View>(path: string, enabled: boolean, handlers: Ha
       },
       onState: (view, events) => now().onState?.(view, events),
       onFrame: (frame) => now().onFrame?.(frame),
-      onLeave: (socket) => now().onLeave?.(socket),
+      onLeave: (socket) => keepsSeat() || now().onLeave?.(socket),
       onClosed: (frame) => now().onClosed?.(frame) ?? false,
       onEnd(why) {
         roomEnds(path);
@@ -60,8 +64,9 @@ export function useRoomClient<View>(path: string, enabled: boolean, handlers: Ha
     return () => {
       company.stop();
       leave();
+      roomIsLeft(path);
     };
-  }, [client, path, enabled, setEnd, setRefusal]);
+  }, [client, path, enabled, elsewhere, setEnd, setRefusal]);
 
   return { ...held, client };
 }

@@ -11,6 +11,8 @@ export const useRoomEnded = create<{ room: string | null; ended: boolean }>()(()
 export const roomBegins = (room: string | null): void => useRoomEnded.setState({ room, ended: false });
 /** One that lies under another room ends without a word about that one. */
 export const roomEnds = (room: string): void => useRoomEnded.setState((last) => (last.room === room ? { ended: true } : last));
+/** One that lies below is the newest again. */
+export const roomIsLeft = (room: string): void => useRoomEnded.setState((last) => (last.room === room ? { room: null } : last));
 
 /** Whoever has sat down at another table has left the first one, though its page still lies below. */
 export function useLeftForAnother(shown: boolean): boolean {
