@@ -86,6 +86,10 @@ test('the phone goes round, and an answer to an earlier run changes nothing', as
 
   await wait(500);
   await press('Play again');
+  expect(screen.getByText('Give the phone to Player 1')).toBeTruthy();
+  expect(screen.getByText('Nothing to beat yet. Lucky you.')).toBeTruthy();
+  await wait(500);
+  await press('Ready');
   await act(async () => mockAnswers[0]!({ award: 10 }));
   await wait(COUNT_IN);
   expect(round).toMatchObject({ paused: false, secondsLeft: 60 });

@@ -54,7 +54,7 @@ export function MiniShell({ id, Round, skin = BARE }: MiniShellProps) {
 
   if (run.phase === 'done') {
     const { difficulty, scores, stats, best, award } = run;
-    return <MiniResult key={run.seed} {...{ game, skin, difficulty, people, scores, stats, best, award }} onAgain={run.start} />;
+    return <MiniResult key={run.seed} {...{ game, skin, difficulty, people, scores, stats, best, award }} onAgain={run.again} />;
   }
 
   const who = run.players > 1 ? names[run.turn]! : run.difficulty.replace(/^./, (letter) => letter.toUpperCase());

@@ -199,6 +199,8 @@ export function useMiniRun(id: string, { fuelDriven, countsIn }: RunOptions) {
     setAsking,
     running: runs,
     start: () => startTurn(0),
+    /** Whoever played last still holds the phone. */
+    again: () => (solo ? startTurn(0) : setState((old) => ({ ...old, phase: 'handOver', turn: 0, scores: [] }))),
     nextTurn: () => startTurn(turn),
     counted: () => setState((old) => ({ ...old, counting: false })),
   };
