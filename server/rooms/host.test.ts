@@ -374,3 +374,18 @@ test.each(['guess', 'deck', 'tambola'])('%s: friends who come too late find each
   }
   expect(host.viewFor(place.room, 'cem').players.map(({ id }) => id)).toEqual(['cem', 'dev']);
 });
+
+test.each([
+  ['plays on there', 60_000, 'in_progress'],
+  ['is gone if that was only a dead line', 10_000, 'ended'],
+])('whoever leaves on one of two phones %s', (_, later, status) => {
+  const { host, place, guests } = matchOf('xox', {});
+  const other = { ...guests[1]! };
+  host.opened(place, other);
+  createLobby(host)(place, { person: 'bea' }, { type: 'leave' });
+  host.closed(place, guests[1]!);
+  expect(place.room).toMatchObject({ status: 'in_progress', seats: [{ id: 'ada' }, { id: 'bea', awaySince: null }] });
+  jest.advanceTimersByTime(later);
+  host.closed(place, other);
+  expect(place.room.status).toBe(status);
+});
