@@ -138,6 +138,7 @@ function Result({ live, room, onLeave, children }: ResultProps) {
   const won = players.find(({ id }) => id === myId)?.wins ?? 0;
   return (
     <LiveBoardResult
+      key={room.games}
       game="boxes"
       gameId="boxes"
       live={live}

@@ -124,6 +124,7 @@ export function BoardRoom<Match extends { last: { landAt: number } | null; timeU
     const nameOf = (id: string) => (id === me ? 'You' : ([...view.players, ...view.former].find((player) => player.id === id)?.name ?? 'Left'));
     return (
       <Results
+        key={view.games}
         path={path}
         view={view}
         me={me}

@@ -162,6 +162,7 @@ function Result({ live, room, onLeave, onVariant }: ResultProps) {
   const note = xoxSwitchNote(switched, players, myId);
   return (
     <LiveBoardResult
+      key={room.games}
       game="xox"
       gameId={XOX_GAME_IDS[variant]}
       live={live}

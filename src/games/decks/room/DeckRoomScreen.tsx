@@ -73,7 +73,7 @@ function Battle() {
   if (room.phase === 'final') {
     return (
       <FocusScreen statusBar="light">
-        <BattleResult room={room} myId={myId} send={send} onLeave={() => exit()} />
+        <BattleResult key={room.games} room={room} myId={myId} send={send} onLeave={() => exit()} />
         <ReactionLayer path={path} />
         <RoomChatToast path={path} meId={myId} />
         <OpenRoomChat path={path} meId={myId} />

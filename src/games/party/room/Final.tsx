@@ -46,10 +46,11 @@ const roastOf = (rank: number, shared: boolean) => {
 /** How the game ended; the same people are one tap from the next one. */
 export function Final({ room, me, path, send, onLeave }: FinalProps) {
   const { bottom } = useSafeAreaInsets();
-  const { code, hostId } = room;
+  const { code, hostId, games } = room;
   const { players: all, seats } = useStanding(room);
   const players = withThoseGone(whoPlayed(all, room), room);
-  useEffect(() => () => rematchAsks.reset(path), [path]);
+  // Those after a newer match, which this phone has slept through, stay.
+  useEffect(() => () => (rematchAsks.get(path).key === `${code}-${games}` ? rematchAsks.reset(path) : undefined), [path, code, games]);
   const { id: mode, title, emoji } = modeMeta(room.mode);
   const mine = players.find(({ id }) => id === me);
   const rank = mine?.rank ?? 0;

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { type ReactNode, useState } from 'react';
+import { Fragment, type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/art/Icon';
 import { gameTitle } from '@/games/catalogue/gameTitle';
@@ -72,7 +72,8 @@ export function RoomPage({ live, gameId, emoji, rules, lamp, ground = '#0A1215',
   if (phase === 'final') {
     return (
       <FocusScreen statusBar="light" style={screen}>
-        {result(() => exit())}
+        {/* Another match may have ended while the phone was off. */}
+        <Fragment key={room.games}>{result(() => exit())}</Fragment>
         <ReactionLayer path={path} />
         <RoomChatToast path={path} meId={myId} />
         <OpenRoomChat path={path} meId={myId} />
