@@ -389,3 +389,10 @@ test.each([
   host.closed(place, other);
   expect(place.room.status).toBe(status);
 });
+
+test('no lobby after a match waits for somebody of the town to get ready', () => {
+  const { host, place } = matchOf('ludo', {});
+  host.join(place, person('cem'), { resident: true, ready: true, awaySince: null });
+  for (const work of [host.end, host.toLobby]) work(place);
+  expect(host.viewFor(place.room, 'ada').ready).toEqual(['cem']);
+});
