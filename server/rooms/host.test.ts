@@ -391,7 +391,7 @@ test.each([
 });
 
 test('no lobby after a match waits for somebody of the town to get ready', () => {
-  const { host, place } = matchOf('ludo', {});
+  const { host, place } = matchOf('guess', {});
   host.join(place, person('cem'), { resident: true, ready: true, awaySince: null });
   for (const work of [host.end, host.toLobby]) work(place);
   expect(host.viewFor(place.room, 'ada').ready).toEqual(['cem']);
