@@ -54,6 +54,25 @@ test('a game that was left comes back paused, with its board, its level and its 
   expect([board.seed, board.persist.saved, board.elapsed()]).toEqual([seed, {}, 0]);
 });
 
+test('practice that was left half done yesterday is not in the way of today’s puzzle', async () => {
+  jest.setSystemTime(new Date(2026, 11, 24, 22));
+  const evening = await frame();
+  const { day } = board;
+  await act(async () => board.onDone({ won: true, score: 500, bucket: 1, perfect: true, headline: 'Crowned', share: 'x' }));
+  await wait(500);
+  await fireEvent.press(screen.getByText('Play unlimited (practice)'));
+  const { seed } = board;
+  await wait(4000);
+  await evening.unmount();
+
+  const later = await frame();
+  expect([board.day, board.seed]).toEqual([null, seed]);
+  await later.unmount();
+  jest.setSystemTime(new Date(2026, 11, 25, 9));
+  await frame();
+  expect(board.day).toBe(day! + 1);
+});
+
 test('a day counts once, for the day on which it was opened; practice never does', async () => {
   await frame();
   const { day } = board;

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { isRecord, num, numOrNull, objectOf, type Raw } from '@/core/records/readers';
 import { onAppBackground } from '@/core/live/appHub';
 import { sameSession } from '@/core/session/epoch';
-import { DAY_MS } from '@/core/time';
 import { readJson, writeJson } from '@/core/storedJson';
 import { celebrate } from '@/motion/Confetti';
 import { juice } from '@/motion/juice';
@@ -163,7 +162,7 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
   const latestSave = useLatest(() => {
     if (end.isReached() || run.ms() < STARTED_MS || !isMine()) return;
     const state: BrainSaveState = { level, practice, seed, elapsedMs: run.ms(), board: run.board() };
-    writeSnapshot(saveKey, { route: `/puzzles/${game}`, title: gameTitle(game), emoji: '🧩', until: savedUntil ?? Date.now() + DAY_MS }, state);
+    writeSnapshot(saveKey, { route: `/puzzles/${game}`, title: gameTitle(game), emoji: '🧩', until: savedUntil ?? endOfPuzzleDay(puzzleDay()) }, state);
   });
   const [saver] = useState(() => createSaver(() => latestSave.current()));
   useEffect(() => {
