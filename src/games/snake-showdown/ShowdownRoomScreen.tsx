@@ -130,6 +130,7 @@ function Room() {
   if (final && now >= endedAt + GLORY_MS) {
     return (
       <Results
+        key={view.games}
         path={path}
         view={view}
         me={me}

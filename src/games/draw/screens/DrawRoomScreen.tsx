@@ -82,6 +82,7 @@ function Room() {
   if (final) {
     return (
       <Results
+        key={view.games}
         path={path}
         view={view}
         me={me}
