@@ -15,6 +15,8 @@ interface ChoiceGridProps {
   choices: readonly string[];
   answer: string;
   onPick: (right: boolean) => void;
+  /** At once: time may run out before `onPick`. */
+  onTap?: (right: boolean) => void;
   /** For answers that are drawn: their pictures and what they are called. */
   pictures?: Readonly<Record<string, { name: string; source: number }>>;
   paused?: boolean;
@@ -30,7 +32,7 @@ function feedbackFor(picked: string | null, answer: string, name?: string): stri
 }
 
 /** Four answers, one pick: it shows at once whether it was right, and tells so a beat later. */
-export function ChoiceGrid({ choices, answer, onPick, pictures, paused = false }: ChoiceGridProps) {
+export function ChoiceGrid({ choices, answer, onPick, onTap, pictures, paused = false }: ChoiceGridProps) {
   const [picked, setPicked] = useKeyedState<string | null>(choices, null);
   const pending = useRef<boolean | null>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -51,6 +53,7 @@ export function ChoiceGrid({ choices, answer, onPick, pictures, paused = false }
     if (paused || picked !== null || pending.current !== null) return;
     const right = choice === answer;
     pending.current = right;
+    onTap?.(right);
     setPicked(choice);
     if (right) haptic.success();
     else haptic.warn();

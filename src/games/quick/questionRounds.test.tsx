@@ -55,6 +55,13 @@ test('right sums climb with their streak; a wrong one costs a point', async () =
   expect(onCombo).toHaveBeenLastCalledWith(0);
 });
 
+test('an answer counts at once, also when time runs out on its cheer', async () => {
+  const { unmount } = await onPhone(<MathRound {...props} />);
+  await fireEvent.press(screen.getByLabelText(`Answer ${solved()}`));
+  await unmount();
+  expect(onScore.mock.calls).toEqual([[1]]);
+});
+
 test('only a row of numbers can be read aloud', async () => {
   await onPhone(<PatternRound {...props} />);
   const seen = new Set<boolean>();

@@ -25,16 +25,22 @@ export function useQuestionRun<Question>(
   const [run, setRun] = useState(() => ({ k: 0, right: 0, score: initialScore, combo: 0, question: ask(levelFor(0, difficulty)) }));
   const level = levelFor(run.right, difficulty);
 
-  const answer = (isRight: boolean) => {
+  const scored = (isRight: boolean) => {
     const combo = isRight ? run.combo + 1 : 0;
-    const score = comboScore(run.score, isRight, pointsFor(level), combo);
+    return { combo, score: comboScore(run.score, isRight, pointsFor(level), combo) };
+  };
+  const tell = (isRight: boolean) => {
+    const { combo, score } = scored(isRight);
+    onScore(score);
+    onCombo?.(combo);
+  };
+  const answer = (isRight: boolean) => {
+    const { combo, score } = scored(isRight);
     const right = run.right + (isRight ? 1 : 0);
     const next = levelFor(right, difficulty);
     if (next > level) sfx.play('levelUp');
     else if (combo === 5 || combo === 10) sfx.play('streak');
     setRun({ k: run.k + 1, right, score, combo, question: ask(next) });
-    onScore(score);
-    onCombo?.(combo);
   };
-  return { ...run, level, answer };
+  return { ...run, level, tell, answer };
 }

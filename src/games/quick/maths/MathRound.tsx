@@ -20,7 +20,7 @@ const sumSize = (prompt: string) => Math.min(46, Math.floor(600 / (prompt.length
 /** Sums on a slate, against the clock. */
 export function MathRound(props: MiniRoundProps) {
   const { difficulty, paused } = props;
-  const { k, question, score, combo, right, level, answer } = useQuestionRun(props, SUMS);
+  const { k, question, score, combo, right, level, tell, answer } = useQuestionRun(props, SUMS);
   const spoken = spokenSum(question.prompt);
   useAutoRead(spoken, 'en', !paused);
   return (
@@ -42,7 +42,7 @@ export function MathRound(props: MiniRoundProps) {
             : `${toNextLevel(right)} correct to your next level · streaks earn bonus points`}
         </Text>
       </View>
-      <ChoiceGrid choices={question.choices} answer={question.answer} onPick={answer} paused={paused} />
+      <ChoiceGrid choices={question.choices} answer={question.answer} onTap={tell} onPick={answer} paused={paused} />
     </View>
   );
 }

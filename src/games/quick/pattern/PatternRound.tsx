@@ -26,7 +26,7 @@ const numberSize = (text: string, side: number) => Math.min(24, Math.floor((side
 /** A row of tiles with one to come. */
 export function PatternRound(props: MiniRoundProps) {
   const { paused } = props;
-  const { k, question, score, combo, level, answer } = useQuestionRun(props, PATTERNS);
+  const { k, question, score, combo, level, tell, answer } = useQuestionRun(props, PATTERNS);
   const { sequence } = question;
   const numbers = question.kind === 'number';
   const spoken = `${sequence.join(', ')}. What comes next?`;
@@ -75,7 +75,7 @@ export function PatternRound(props: MiniRoundProps) {
           Follow the rhythm. Which tile belongs next?
         </Text>
       </View>
-      <ChoiceGrid choices={question.choices} answer={question.answer} onPick={answer} pictures={numbers ? undefined : PATTERN_ART} paused={paused} />
+      <ChoiceGrid choices={question.choices} answer={question.answer} onTap={tell} onPick={answer} pictures={numbers ? undefined : PATTERN_ART} paused={paused} />
     </View>
   );
 }
