@@ -38,6 +38,7 @@ export function MiniResult({ game, skin, difficulty, people, scores, stats, best
   const beaten = solo && best > 0 ? best : null;
   const outcome = bestOutcome(score, beaten);
   const winner = mvp(scores);
+  const places = placesOf(scores, people);
   const headline = solo
     ? (skin.headline?.(score) ?? soloHeadline(score, beaten, outcome === 'new', outcome === 'first'))
     : winner === 'tie'
@@ -50,10 +51,10 @@ export function MiniResult({ game, skin, difficulty, people, scores, stats, best
     gameId: game.id,
     gameName: game.name,
     emoji: game.emoji,
-    score,
+    // The best score of several may be anybody's but the sender's.
+    ...(solo ? { score } : { players: scores.length, podium: places.map(({ name, rank, score: points }) => ({ name, rank, score: points })) }),
     ...(beaten !== null && { best: beaten }),
     newBest: outcome === 'new',
-    ...(!solo && { players: scores.length }),
     headline,
     stats,
     ...skin.share?.(score, stats),
@@ -67,7 +68,7 @@ export function MiniResult({ game, skin, difficulty, people, scores, stats, best
         kicker: `${game.name} · ${level}`,
         headline,
         sub: solo ? beatNextLine(level, score, beaten) : undefined,
-        ...(solo ? { value: score, valueLabel: 'Points', art: skin.icon ?? <GameIllustration id={game.id} emoji={game.emoji} size={64} /> } : { ranks: placesOf(scores, people) }),
+        ...(solo ? { value: score, valueLabel: 'Points', art: skin.icon ?? <GameIllustration id={game.id} emoji={game.emoji} size={64} /> } : { ranks: places }),
         stats: withDistinctIcons((share.stats ?? stats).slice(0, 4)).map(({ label, value = '', icon }) => ({ label, value, icon, art: skin.statArt?.(label) })),
         chips: !!award && <ResultChip icon="zap" label={`+${award} XP`} color="#FFC21A" />,
         children: Extra && <Extra score={score} stats={stats} />,
