@@ -54,20 +54,6 @@ test('a game that was left comes back paused, with its board, its level and its 
   expect([board.seed, board.persist.saved, board.elapsed()]).toEqual([seed, {}, 0]);
 });
 
-test('a look at another level leaves a half solved puzzle as it was', async () => {
-  jest.setSystemTime(new Date(2026, 11, 24, 12));
-  await frame();
-  const { seed } = board;
-  await wait(4000);
-  board.persist.save('hints', 2);
-  await press('💀 Hard');
-  expect([board.level, board.persist.saved, board.elapsed()]).toEqual(['hard', {}, 0]);
-  await press('🔥 Normal');
-  expect([board.seed, board.persist.saved, board.elapsed()]).toEqual([seed, { hints: 2 }, 4]);
-  await press('Start over');
-  expect([board.seed, board.persist.saved, board.elapsed()]).toEqual([seed, {}, 0]);
-});
-
 test('practice that was left half done yesterday is not in the way of today’s puzzle', async () => {
   jest.setSystemTime(new Date(2026, 11, 24, 22));
   const evening = await frame();

@@ -86,22 +86,21 @@ export function Brain2Frame(props: Brain2FrameProps) {
   const [visit, setVisit] = useState(() => {
     const saved = savedGame(`brain:${game}`);
     // The day holds past midnight: what is half solved must not change under the player.
-    return { day: puzzleDay(), saves: saved ? [saved] : [], level: saved?.level ?? levelOf(readJson(levelKey)), practice: saved?.practice ?? null, restarts: 0 };
+    return { day: puzzleDay(), saved, level: saved?.level ?? levelOf(readJson(levelKey)), practice: saved?.practice ?? null, restarts: 0 };
   });
   const { day, level, practice, restarts } = visit;
   const variant = variantOf(game, levels ? level : null);
   const seed = practice ?? dailySeed(day, game, levels ? level : '');
-  const saved = visit.saves.find((save) => save.seed === seed) ?? null;
+  const saved = visit.saved?.seed === seed ? visit.saved : null;
 
-  const go = (next: { level?: LevelId; practice: number | null }) => setVisit((now) => ({ ...now, ...next, day: puzzleDay() }));
+  const go = (next: { level?: LevelId; practice: number | null }) => setVisit((now) => ({ ...now, ...next, day: puzzleDay(), saved: null }));
   return (
     <BrainRound
       key={`${variant} ${seed} ${restarts}`}
       {...props}
       round={{ day, level, practice, seed, variant, saved }}
-      setLevel={(next, left) => {
+      setLevel={(next) => {
         writeJson(levelKey, next);
-        if (left) setVisit((now) => ({ ...now, saves: [left, ...now.saves] }));
         go({ level: next, practice: null });
       }}
       practise={() => {
@@ -111,7 +110,7 @@ export function Brain2Frame(props: Brain2FrameProps) {
       goToday={() => go({ practice: null })}
       startOver={() => {
         discardSnapshot(`brain:${game}`);
-        setVisit((now) => ({ ...now, saves: now.saves.filter((save) => save.seed !== seed), restarts: now.restarts + 1 }));
+        setVisit((now) => ({ ...now, saved: null, restarts: now.restarts + 1 }));
       }}
     />
   );
@@ -119,8 +118,7 @@ export function Brain2Frame(props: Brain2FrameProps) {
 
 interface BrainRoundProps extends Brain2FrameProps {
   round: { day: number; level: LevelId; practice: number | null; seed: number; variant: string; saved: BrainSaveState | null };
-  /** `left` is the game that one comes back to. */
-  setLevel: (level: LevelId, left?: BrainSaveState) => void;
+  setLevel: (level: LevelId) => void;
   practise: () => void;
   goToday: () => void;
   startOver: () => void;
@@ -161,10 +159,9 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
   const savedUntil = today ? endOfPuzzleDay(day) : undefined;
   const leave = useGameExitGuard('saved', started && result === null, { saveKey, savedUntil, onAsk: setAsking, leave: toPuzzlesHub });
 
-  const stateNow = (): BrainSaveState => ({ level, practice, seed, elapsedMs: run.ms(), board: run.board() });
   const latestSave = useLatest(() => {
     if (end.isReached() || run.ms() < STARTED_MS || !isMine()) return;
-    const state = stateNow();
+    const state: BrainSaveState = { level, practice, seed, elapsedMs: run.ms(), board: run.board() };
     writeSnapshot(saveKey, { route: `/puzzles/${game}`, title: gameTitle(game), emoji: '🧩', until: savedUntil ?? endOfPuzzleDay(puzzleDay()) }, state);
   });
   const [saver] = useState(() => createSaver(() => latestSave.current()));
@@ -219,7 +216,7 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
         share={share}
         score={score}
         stats={stats}
-        detail={levels && today ? <Pills dark value={level} options={LEVELS} onChange={(next) => setLevel(next)} /> : undefined}
+        detail={levels && today ? <Pills dark value={level} options={LEVELS} onChange={setLevel} /> : undefined}
         onPractice={practise}
         onToday={goToday}
       />
@@ -245,7 +242,7 @@ function BrainRound({ game, Board, accent, tint, steps, example, levels = true, 
     >
       {levels && (
         <View style={styles.levels}>
-          <Pills value={level} options={LEVELS} onChange={(next) => setLevel(next, run.ms() < STARTED_MS ? undefined : stateNow())} />
+          <Pills value={level} options={LEVELS} onChange={setLevel} />
         </View>
       )}
       <Board seed={seed} level={level} day={today ? day : null} accent={accent} calm={calm} elapsed={run.seconds} persist={persist} onDone={finish} />
