@@ -41,6 +41,8 @@ export const BoxesLiveRoom = withRoomGate('boxes', function BoxesLive() {
   const { view: room, myId, send } = live;
   const isHost = room?.hostId === myId;
   const change = (settings: object) => void send({ type: 'settings', ...settings });
+  // Whoever has left only watches: this is somebody whose clock ran out too often.
+  const isOut = !!room?.out[room.seats.indexOf(myId)];
   const sizes = room && <BoxSizePicker value={room.nextSize} disabled={!isHost} onPick={(size) => change({ size })} />;
   return (
     <LiveBoardRoom
@@ -48,7 +50,7 @@ export const BoxesLiveRoom = withRoomGate('boxes', function BoxesLive() {
       live={live}
       title="Box Fight"
       emoji="🥊"
-      sub={room?.phase === 'play' ? `${room.size} boxes · ${boxSizeLabel(room.size)}` : 'Close the box, keep the turn'}
+      sub={room?.phase !== 'play' ? 'Close the box, keep the turn' : isOut ? 'You missed 3 turns and are out' : `${room.size} boxes · ${boxSizeLabel(room.size)}`}
       maxSeats={4}
       turnEndsAt={room?.turnEndsAt ?? 0}
       myTurn={room?.turnId === myId}

@@ -71,8 +71,9 @@ export function LiveBoardRoom<Room extends LiveBase>(props: LiveBoardRoomProps<R
 
   if (!room) return <EnteringRoom code={code} />;
   const isHost = room.hostId === myId;
+  const watches = room.phase === 'play' && !seated;
   const head = (
-    <RoomHead title={title} sub={connected ? sub : 'Reconnecting…'} onLeave={exit}>
+    <RoomHead title={title} sub={!connected ? 'Reconnecting…' : watches ? 'You are watching this one' : sub} onLeave={exit}>
       {room.phase === 'play' && turnEndsAt > 0 && <TurnClock endsAt={turnEndsAt - offset} mine={myTurn} color="#FFFFFF" />}
       <RoomChatButton path={path} meId={myId} />
     </RoomHead>

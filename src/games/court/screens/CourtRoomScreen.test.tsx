@@ -7,6 +7,8 @@ let mockPhase = 'done';
 const mockSend = jest.fn();
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: () => ({ code: 'ABCDEF' }), usePreventRemove: () => {} }));
 jest.mock('@/games/rooms/entry/withRoomGate', () => ({ withRoomGate: (_game: string, Screen: unknown) => Screen }));
+const mockLeft = jest.fn();
+jest.mock('@/games/rooms/entry/exitRoom', () => ({ exitRoom: () => mockLeft() }));
 jest.mock('@/games/rooms/invites/RecordMatch', () => ({ RecordMatch: () => null }));
 jest.mock('./useCourt', () => {
   const { toCourtRoom } = require('../courtRecords') as typeof import('../courtRecords');
@@ -34,4 +36,12 @@ test('back in the lobby after a trial nobody reads that the host judges first', 
   mockPhase = 'lobby';
   await onPhone(<CourtRoomScreen />);
   expect(screen.getByText('After each trial the gavel moves on.')).toBeOnTheScreen();
+});
+
+test('whoever only watches a trial goes without being asked', async () => {
+  mockPhase = 'evidence';
+  mockPeople = ['kabir', 'meher', 'arjun'];
+  await onPhone(<CourtRoomScreen />);
+  await fireEvent.press(screen.getByRole('button', { name: 'Leave room' }));
+  expect(mockLeft).toHaveBeenCalled();
 });

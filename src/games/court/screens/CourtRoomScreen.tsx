@@ -11,6 +11,7 @@ import { exitRoom } from '@/games/rooms/entry/exitRoom';
 import { RoomLoading } from '@/games/rooms/entry/RoomLoading';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { endsWithout } from '@/games/rooms/exit/endsWithout';
+import { isSeated } from '@/games/rooms/exit/isSeated';
 import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
 import { RecordMatch } from '@/games/rooms/invites/RecordMatch';
 import { useRoomShare } from '@/games/rooms/invites/useRoomShare';
@@ -66,9 +67,10 @@ function Room() {
   // Once the verdict is told, whoever goes takes nothing from anybody.
   const playing = room !== null && room.phase !== 'lobby' && room.phase !== 'verdict' && room.phase !== 'done';
   const flees = room?.roles?.accused === myId;
-  const exit = useGameExitGuard('room', playing, {
+  const bench = room?.players.filter(({ seat }) => seat);
+  const exit = useGameExitGuard('room', playing && isSeated(myId, bench), {
     leave,
-    message: flees ? 'It’s your trial: whoever runs from it is guilty.' : endsWithout(myId, room?.players.filter(({ seat }) => seat), COURT_MIN_PLAYERS),
+    message: flees ? 'It’s your trial: whoever runs from it is guilty.' : endsWithout(myId, bench, COURT_MIN_PLAYERS),
   });
   // The court may go on by itself while the judge's finger is on its way.
   const nextTouch = useArrivalTouch(`${room?.turn}`);
