@@ -75,6 +75,7 @@ test('a room goes on without those who leave or sleep, until one is left', () =>
 });
 
 test('a game that was given up says so to its players, not to those who watched', () => {
-  const room = { seats: ['a', 'b'], end: { winners: ['a'], reason: 'forfeit' as const } };
-  expect(['a', 'b', 'c'].map((me) => boxesHeadline(room, me))).toEqual(['Last one at the board', 'Out before the last line', 'Who is next?']);
+  const seated = ['a', 'c'].map((id) => ({ id, name: id, ready: false }));
+  const room = { seats: ['a', 'b'], seated, end: { winners: ['a'], reason: 'forfeit' as const } };
+  expect(['a', 'b', 'c', 'd'].map((me) => boxesHeadline(room, me))).toEqual(['Last one at the board', 'Out before the last line', 'You’re next', 'Who is next?']);
 });

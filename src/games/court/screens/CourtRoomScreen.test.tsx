@@ -4,6 +4,7 @@ import { CourtRoomScreen } from './CourtRoomScreen';
 
 let mockPeople: string[] = [];
 let mockPhase = 'done';
+let mockAsked: string[] = [];
 const mockSend = jest.fn();
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: () => ({ code: 'ABCDEF' }), usePreventRemove: () => {} }));
 jest.mock('@/games/rooms/entry/withRoomGate', () => ({ withRoomGate: (_game: string, Screen: unknown) => Screen }));
@@ -15,7 +16,7 @@ jest.mock('./useCourt', () => {
   return {
     useCourt() {
       const players = mockPeople.map((id) => ({ id, name: id, seat: true }));
-      const view = { ...toCourtRoom({ phase: mockPhase, hostId: 'zoya', players }), faces: players, judge: 'zoya', rematch: [], games: 1, turn: 9, startsAt: 0 };
+      const view = { ...toCourtRoom({ phase: mockPhase, hostId: 'zoya', players }), faces: players, judge: 'zoya', rematch: mockAsked, games: 1, turn: 9, startsAt: 0 };
       return { view, myId: 'zoya', path: '', offset: 0, connected: true, send: mockSend, throws: [], slams: 0, shaking: {}, burst: { current: null } };
     },
   };
@@ -24,8 +25,11 @@ jest.mock('./useCourt', () => {
 test.each([
   ['three hold the next trial', ['zoya', 'kabir', 'meher'], 'start'],
   ['two can call others first', ['zoya', 'kabir'], 'lobby'],
-])('%s', async (_, people, type) => {
+  ['whoever had asked for it and is the host by now begins it', ['zoya', 'kabir', 'meher'], 'start', ['zoya']],
+])('%s', async (_, people, type, asked: string[] = []) => {
   mockPeople = people;
+  mockAsked = asked;
+  mockSend.mockClear();
   await onPhone(<CourtRoomScreen />);
   for (const _ of 'ab') await unhurried();
   await fireEvent.press(screen.getByRole('button', { name: 'Next trial' }));

@@ -210,7 +210,8 @@ function Room() {
           <RecordMatch game="court" code={code} games={room.games} />
           <RematchDock
             players={seated}
-            rematch={room.rematch}
+            // Whoever has become the host since they asked needn't wait for the others.
+            rematch={isHost ? room.rematch.filter((id) => id !== myId) : room.rematch}
             me={myId}
             label={isHost || !room.rematch.includes(myId) ? 'Next trial' : undefined}
             // Too few go back to the lobby, where they can call others.
