@@ -56,7 +56,7 @@ test('a plan is hosted step by step, and called off', async () => {
   await page.getByRole('button', { name: 'Meetup' }).click();
   await page.getByLabel('What happens there?').fill('Five games, one table, too many opinions.');
   await next.click();
-  await page.getByRole('button', { name: /^Fri, / }).first().click();
+  await page.getByRole('button', { name: /^Fri, / }).last().click();
   await page.getByLabel('Venue').fill('Third Wave');
   await next.click();
   await next.click();

@@ -77,6 +77,7 @@ export function TambolaPlay({ live, showBoard }: TambolaPlayProps) {
   const firstByHand = room.hostId === myId ? 'All ready? Call the first number.' : 'The host calls the first number…';
   const note = playNote(room, myId);
   const [asked, setAsked] = useKeyedState(room.called.length, false);
+  const reactions = <ReactionTray path={path} send={send} style={{ marginBottom: Math.max(bottom, 6) }} />;
 
   return (
     <View style={styles.fill}>
@@ -121,8 +122,9 @@ export function TambolaPlay({ live, showBoard }: TambolaPlayProps) {
         )}
         <ClaimGrid chips={chips} width={width} chipHeight={44 + spare / 14} onClaim={(prize) => play({ type: 'claim', prize })} />
         {showBoard && <Board called={called} last={room.last} columns={tall ? 15 : 18} cellHeight={tall ? 24 + spare / 19 : 15.5} />}
+        {!tall && reactions}
       </ScrollView>
-      {tall && <ReactionTray path={path} send={send} style={{ marginBottom: Math.max(bottom, 6) }} />}
+      {tall && reactions}
       <ComboBanner trigger={banner.wins} text={banner.text} sub={banner.sub} />
     </View>
   );
