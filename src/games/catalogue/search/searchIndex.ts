@@ -4,7 +4,7 @@ import { COUPLES_TILES } from '../couplesTiles';
 import { findGame, type LaunchGame } from '../launchGames';
 import { SECTIONS, sectionGames } from '../sections';
 import { COUPLES_ALIASES, GAME_ALIASES } from './searchAliases';
-import { makeEntry, norm, rankEntries, scoreEntry, type SearchEntry } from './searchScore';
+import { makeEntry, norm, rankEntries, type SearchEntry } from './searchScore';
 
 const SECTION_TAGS = new Map([
   [
@@ -69,26 +69,20 @@ export function searchIndex(): readonly SearchEntry[] {
   return built;
 }
 
-/** "Memory game" means Memory Masala, and "bollywood quiz" the film games, whose names don't say that they are any. */
-const SAYS_NOTHING = /\b(games?|quiz(?:zes)?|khel|and)\b/gi;
-
-/** Fewer points come from chance, as for "word game" from "snake game". */
-const SURE = 100;
-
-/** Nobody here plays "Ludo King", but Ludo. */
-function namesakes(entries: readonly SearchEntry[], query: string, facets: readonly string[]): SearchEntry[] {
-  const words = new Set(norm(query).split(' ').filter((word) => word.length >= 4));
-  return [...words].flatMap((word) => rankEntries(entries, word, facets).filter((entry) => entry.words[0] === word));
-}
+/** "Word games" are about words, and not about being games. */
+const FILLERS = /\b(games?|khel|and)\b/gi;
+/** "Bollywood quiz" means the film games, whose names don't say that they are any. */
+const QUIZ = /\bquiz(zes)?\b/g;
 
 /** The games that answer a search, the best first. The couples' corner is closed to minors. */
 export function searchGames(query: string, facets: readonly string[] = [], limit = 60): SearchEntry[] {
   const all = searchIndex();
   const open = isMinor() ? all.filter(({ section }) => section !== 'couples') : all;
-  const telling = query.replace(SAYS_NOTHING, '').trim();
-  const answers = (words: string) => ({ words, found: rankEntries(open, words, facets, limit) });
-  const fit = ({ words, found }: ReturnType<typeof answers>) => (found[0] ? scoreEntry(words, found[0]) : 0);
-  const [asked, told] = [answers(query), answers(telling)];
-  const { found } = fit(asked) >= Math.min(SURE, fit(told)) ? asked : told;
-  return found.length > 0 ? found : namesakes(open, query, facets);
+  const telling = norm(query.replace(FILLERS, '')) || query;
+  for (const words of [telling, telling.replace(QUIZ, '').trim() || telling]) {
+    const found = rankEntries(open, words, facets, limit);
+    if (found.length > 0) return found;
+  }
+  // Nobody here plays "Ludo King", but Ludo.
+  return rankEntries(open.filter(({ n }) => ` ${telling} `.includes(` ${n} `)), '', facets, limit);
 }
