@@ -86,7 +86,7 @@ export const ttKey = (text: Text): string => ttTokens(text).join('');
 /** How a word sounds to an Indian ear: daal, dhal and dal are the same. */
 export function ttPhonetic(word: string): string {
   const sound = word.replace(/ph/g, 'f').replace(/w/g, 'v').replace(/q/g, 'k').replace(/ck/g, 'k').replace(/x/g, 'ks').replace(/z/g, 'j')
-    .replace(/([kgcjtdpbs])h/g, '$1').replace(/y/g, 'i').replace(/ee/g, 'i').replace(/oo/g, 'u').replace(/ou/g, 'u').replace(/(.)\1+/g, '$1'); // prettier-ignore
+    .replace(/([kgcjtdpbs])h/g, '$1').replace(/y/g, 'i').replace(/ee/g, 'i').replace(/oo/g, 'u').replace(/ou/g, 'u').replace(/(\D)\1+/g, '$1'); // prettier-ignore
   return sound.length > 4 ? sound.replace(/a$/, '') : sound;
 }
 
