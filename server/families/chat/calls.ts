@@ -92,20 +92,20 @@ export function calls(services: Services): void {
     const peer = findPerson(db, me, input.text('peerId', { min: 1, max: 100 }));
     if (peer.id === me) throw badInput('You are right here.');
     if (friendshipOf(db, me, peer.id) !== 'friends') throw new Refusal(403, 'not_friends', `You can call @${peer.username} once you are friends.`);
+    const video = input.raw('isVideo') === true;
+    const last = [...running.values()].find(({ caller, callee, state }) => state !== 'ended' && [caller, callee].includes(me) && [caller, callee].includes(peer.id));
+    const isRinging = last?.state === 'ringing';
     // Both would wait for the other to pick up.
-    const theirs = [...running.values()].some(({ caller, callee, state }) => state === 'ringing' && caller === peer.id && callee === me);
-    if (theirs) throw new Refusal(409, 'calling_you', `@${peer.username} is calling you.`);
+    if (isRinging && last.caller === peer.id) throw new Refusal(409, 'calling_you', `@${peer.username} is calling you.`);
     // The caller never heard that it rings already.
-    const before = [...running.values()].find(({ caller, callee, state, video }) => state === 'ringing' && caller === me && callee === peer.id && video === (input.raw('isVideo') === true));
-    if (before) return c.json({ code: before.code }, 201);
+    if (isRinging && last.video === video) return c.json({ code: last.code }, 201);
     // Whoever calls anew is out of the call before, as after their phone has died. It would make the other one busy.
-    const left = [...running.values()].find(({ caller, callee, state }) => state !== 'ended' && [caller, callee].includes(me) && [caller, callee].includes(peer.id));
-    if (left) end(left, { type: 'hangup' }, me);
-    const call: Call = { code: newCode(), caller: me, callee: peer.id, video: input.raw('isVideo') === true, state: 'ringing' };
+    if (last) end(last, { type: 'hangup' });
+    const call: Call = { code: newCode(), caller: me, callee: peer.id, video, state: 'ringing' };
     running.set(call.code, call);
-    const ring = { type: 'call_ring', code: call.code, video: call.video, group: false, at: new Date().toISOString(), from: toPeer(c, personById(db, me)!) };
-    // A phone that still says goodbye hears the next one.
-    if (!left) live.toPerson(peer.id, ring);
+    const ring = { type: 'call_ring', code: call.code, video, group: false, at: new Date().toISOString(), from: toPeer(c, personById(db, me)!) };
+    // A phone that is still leaving the call before would miss it, and hears the next ring.
+    if (!last) live.toPerson(peer.id, ring);
     const again = setInterval(() => (call.state === 'ringing' ? live.toPerson(peer.id, ring) : clearInterval(again)), RING_EVERY_MS);
     again.unref();
     notify(peer.id, me, rings(call));
