@@ -247,7 +247,7 @@ export function squads({ app, db, live, atClose }: Services, host: Host, { call:
     const theirs = isOnCall ? squadFromCall(db, call) : null;
     if (theirs && theirs.members.length < SQUAD_MAX) return c.json({ code: theirs.code, view: viewOf(enter(theirs, person), person.id) });
     // Another phone doesn't know that its owner's friends are waiting.
-    if (own && !room && !isOnCall && own.members.some(({ id }) => id !== person.id && isHere(own.code, id))) return c.json({ code: own.code, view: viewOf(own, person.id) });
+    if (!isOnCall && own?.members.some(({ id }) => id !== person.id && isHere(own.code, id))) return c.json({ code: own.code, view: viewOf(own, person.id) });
     const code = newCode();
     leaveOther(person.id, code);
     const squad: Squad = {

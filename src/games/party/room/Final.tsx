@@ -49,8 +49,13 @@ export function Final({ room, me, path, send, onLeave }: FinalProps) {
   const { code, hostId, games } = room;
   const { players: all, seats } = useStanding(room);
   const players = withThoseGone(whoPlayed(all, room), room);
-  // Those after a newer match, which this phone has slept through, stay.
-  useEffect(() => () => (rematchAsks.get(path).key === `${code}-${games}` ? rematchAsks.reset(path) : undefined), [path, code, games]);
+  useEffect(
+    () => () => {
+      // Those after a newer match, which this phone has slept through, stay.
+      if (rematchAsks.get(path).key === `${code}-${games}`) rematchAsks.reset(path);
+    },
+    [path, code, games],
+  );
   const { id: mode, title, emoji } = modeMeta(room.mode);
   const mine = players.find(({ id }) => id === me);
   const rank = mine?.rank ?? 0;
