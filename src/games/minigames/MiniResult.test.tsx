@@ -15,7 +15,7 @@ jest.mock('../results/ResultScreen', () => ({
 
 test('whoever shares a match of several doesn’t claim the winner’s score', async () => {
   const people = defaultRoster(2, (i) => ['Zoya', 'Meera'][i]!);
-  await onPhone(<MiniResult game={MINI_GAMES[1]!} skin={{}} difficulty="normal" people={people} scores={[4, 9]} stats={[]} best={0} award={null} onAgain={() => {}} />);
+  await onPhone(<MiniResult game={MINI_GAMES[1]!} skin={{ share: () => ({ text: 'I caught 9 snacks' }) }} difficulty="normal" people={people} scores={[4, 9]} stats={[]} best={0} award={null} onAgain={() => {}} />);
   expect(viewerCopy(mockShared, 'https://quipzy.com/join/challenge/quick-maths?u=zoya').byline).toBe('@zoya played');
-  expect(mockShared).toMatchObject({ headline: 'Meera takes it', podium: [{ name: 'Meera', rank: 1, score: '9' }, { name: 'Zoya', rank: 2, score: '4' }] });
+  expect(mockShared).toMatchObject({ text: undefined, headline: 'Meera takes it', podium: [{ name: 'Meera', rank: 1, score: '9' }, { name: 'Zoya', rank: 2, score: '4' }] });
 });

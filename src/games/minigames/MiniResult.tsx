@@ -58,6 +58,8 @@ export function MiniResult({ game, skin, difficulty, people, scores, stats, best
     headline,
     stats,
     ...skin.share?.(score, stats),
+    // "I caught 20 snacks" is said by whoever did.
+    ...(!solo && { text: undefined }),
   };
   const Extra = skin.result;
   return (
@@ -73,7 +75,7 @@ export function MiniResult({ game, skin, difficulty, people, scores, stats, best
         chips: !!award && <ResultChip icon="zap" label={`+${award} XP`} color="#FFC21A" />,
         children: Extra && <Extra score={score} stats={stats} />,
       }}
-      actions={{ onPlayAgain: onAgain, social: skin.extras !== false, challengeText: skin.challenge?.(score, stats) }}
+      actions={{ onPlayAgain: onAgain, social: skin.extras !== false, challengeText: solo ? skin.challenge?.(score, stats) : undefined }}
     />
   );
 }
