@@ -378,7 +378,8 @@ test.each(['guess', 'deck', 'tambola'])('%s: friends who come too late find each
 test.each([
   ['plays on there', 60_000, 'in_progress'],
   ['is gone if that was only a dead line', 10_000, 'ended'],
-])('whoever leaves on one of two phones %s', (_, later, status) => {
+  ['keeps the seat if they have come back meanwhile', 10_000, 'in_progress', true],
+])('whoever leaves on one of two phones %s', (_, later, status, returns = false) => {
   const { host, place, guests } = matchOf('xox', {});
   const other = { ...guests[1]! };
   host.opened(place, other);
@@ -386,7 +387,8 @@ test.each([
   host.closed(place, guests[1]!);
   expect(place.room).toMatchObject({ status: 'in_progress', seats: [{ id: 'ada' }, { id: 'bea', awaySince: null }] });
   jest.advanceTimersByTime(later);
-  host.closed(place, other);
+  if (returns) host.opened(place, guests[1]!);
+  for (const guest of [other, guests[1]!]) host.closed(place, guest);
   expect(place.room.status).toBe(status);
 });
 
