@@ -34,8 +34,8 @@ test('friends gather, vote, and hear who hosts, who plays and who is gone', asyn
   kabir.send({ type: 'vote', pick: 'ludo' });
   kabir.send({ type: 'vote', pick: '__proto__' });
   kabir.send({ type: 'rename', name: 'Mine now' });
-  zoya.send({ type: 'rename', name: '  Chai   <b>Gang' });
-  await zoya.until(() => zoya.state?.name === 'Chai b Gang');
+  zoya.send({ type: 'rename', name: '  Chai > \n  Gang' });
+  await zoya.until(() => zoya.state?.name === 'Chai > Gang');
   expect(Object.keys(zoya.state.votes).sort()).toEqual(['ludo', 'snakes']);
 
   const { code: room, phones } = await roomWith(town, 'snakes', {}, 'zoya', 'kabir');

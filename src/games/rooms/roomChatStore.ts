@@ -42,7 +42,9 @@ export function toRoomChatLine(raw: unknown): RoomChatLine | null {
   };
 }
 
-export const cleanChatInput = (typed: string): string => cleanLine(typed, ROOM_CHAT_MAX);
+/** A typed heart stays one. */
+export const cleanChatInput = (typed: string, max = ROOM_CHAT_MAX): string =>
+  cleanLine(typed.replaceAll('<3', '❤️').replace(/[<>]/g, ' '), max);
 
 export interface ChatToast {
   n: number;

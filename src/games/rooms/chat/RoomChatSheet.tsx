@@ -14,10 +14,9 @@ import { C, F, radius } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
 import { TypingInput } from '@/ui/TypingInput';
-import { cleanLine } from '../fields';
 import { G, GT } from '../lobby/gameLook';
 import type { RoomChatLine } from '../roomChatStore';
-import { QUICK_CHATS, reportRoomChat, ROOM_CHAT_MAX, setUserMuted, toggleChatMuted, useRoomChat } from '../useRoomChat';
+import { cleanChatInput, QUICK_CHATS, reportRoomChat, ROOM_CHAT_MAX, setUserMuted, toggleChatMuted, useRoomChat } from '../useRoomChat';
 import { Line } from './RoomChatLineView';
 
 const NOTICE_MS = 3000;
@@ -68,7 +67,7 @@ export function RoomChatSheet({ path, meId, onClose }: RoomChatSheetProps) {
     else if (outcome === 'offline') tell('Reconnecting… try again in a second.');
   };
   const heard = lines.filter(({ userId }) => !mutedUsers.includes(userId)).toReversed();
-  const left = ROOM_CHAT_MAX - Array.from(cleanLine(text, Infinity)).length;
+  const left = ROOM_CHAT_MAX - Array.from(cleanChatInput(text, Infinity)).length;
   const empty = text.trim() === '';
   const offer = offerMenu(path);
 
