@@ -20,6 +20,8 @@ test('every question can be answered, is asked once, and says nothing rude', () 
 
 test.each([
   [{ kind: 'estimate', unit: '', answer: 1998 }, '1988', 0.5],
+  [{ kind: 'estimate', unit: '', answer: 1983 }, '83', 1],
+  [{ kind: 'estimate', unit: '', answer: 2007 }, '98', 0.55],
   [{ kind: 'estimate', unit: 'km', answer: 2000 }, '1,500', 0.5],
   [{ kind: 'estimate', unit: 'km', answer: 2000 }, 'far', 0],
   [{ kind: 'emoji', letters: '', answer: 'Race 2' }, 'race 3', 0],

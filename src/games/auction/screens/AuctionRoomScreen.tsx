@@ -80,7 +80,7 @@ function Final({ live, onLeave }: { live: AuctionLiveRoom; onLeave: () => void }
       accent={AUCTION.gold}
       lamp={LAMP}
       kicker={settings.mode === 'ipl' ? 'IPL AUCTION · FINAL' : 'AUCTION · FINAL'}
-      headline={(place) => (place === 1 ? 'The owner’s box is all yours' : place ? `Great ${haul}. On paper` : 'The hammer rests')}
+      headline={(place) => (place === 1 ? 'The owner’s box is all yours' : !place ? 'The hammer rests' : mine?.lots ? `Great ${haul}. On paper` : 'Bought nothing. Bold.')}
       sub={mine && `Your ${haul}: ${mine.rating ?? 0} of 100${standings.length > 2 ? ` · votes: ${mine.votes}` : ''}`}
       players={standings}
       onLeave={onLeave}

@@ -9,7 +9,7 @@ import type { AuctionLiveRoom } from './useAuctionRoom';
 /** Every squad on the table, and one vote for somebody else's. */
 export function SquadVote({ live, bottom }: { live: AuctionLiveRoom; bottom: number }) {
   const { myId, play, offset } = live;
-  const { players, purseStart, votes, voteEndsAt, settings } = live.room!;
+  const { players, purseStart, votes, voteEndsAt, settings, squad } = live.room!;
   const ipl = settings.mode === 'ipl';
   const mayVote = players.some(({ id }) => id === myId);
   return (
@@ -32,6 +32,7 @@ export function SquadVote({ live, bottom }: { live: AuctionLiveRoom; bottom: num
               </Text>
               <Text style={floor.dim}>
                 Spent {fmt(settings.mode, purseStart - purse)} · {fmt(settings.mode, purse)} left
+                {ipl && won.length > 0 && won.length < squad && ` · ${won.length} of ${squad} places filled, so fewer ⭐`}
               </Text>
               {!mine && mayVote && won.length > 0 && (
                 <Button3D
