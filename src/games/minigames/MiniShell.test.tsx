@@ -84,7 +84,7 @@ test('the phone goes round, and an answer to an earlier run changes nothing', as
   expect(mockComplete.mock.calls).toEqual([['chai-chase', 2, { players: 2 }]]);
   expect(screen.getByText('Meera takes it')).toBeTruthy();
 
-  await wait(500);
+  await wait(1000);
   await press('Play again');
   expect(screen.getByText('Give the phone to Player 1')).toBeTruthy();
   expect(screen.getByText('Nothing to beat yet. Lucky you.')).toBeTruthy();

@@ -12,7 +12,7 @@ import { offerText } from '@/ui/layers/offerText';
 import { useColors } from '@/ui/theme';
 import { C, F } from '@/ui/tokens';
 import { PressScale } from '@/ui/touch/PressScale';
-import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
+import { UNDERWAY_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { openBoard } from '../boards/boardScreen';
 import { challengeLink } from '../boards/challengeLink';
 import { useHasBoard } from '../boards/lastStandings';
@@ -75,8 +75,8 @@ export function ResultActions({
   const hasBoard = useHasBoard(result?.gameId ?? '');
   const { open, sheet } = useSharePane(result);
   const { onPrimary } = useColors();
-  // A game that ends under a busy finger isn't begun anew, or left, by it.
-  const pointerEvents = useArrivalTouch();
+  // A game that ends under a drumming finger isn't begun anew, or left, by it.
+  const pointerEvents = useArrivalTouch(true, 2 * UNDERWAY_MS);
 
   const tilesFor = (shared: ResultShare): ActionTile[] => {
     const challenge = () => {

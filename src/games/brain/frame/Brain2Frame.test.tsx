@@ -59,7 +59,7 @@ test('practice that was left half done yesterday is not in the way of today’s 
   const evening = await frame();
   const { day } = board;
   await act(async () => board.onDone({ won: true, score: 500, bucket: 1, perfect: true, headline: 'Crowned', share: 'x' }));
-  await wait(500);
+  await wait(1000);
   await fireEvent.press(screen.getByText('Play unlimited (practice)'));
   const { seed } = board;
   await wait(4000);
@@ -83,11 +83,11 @@ test('a day counts once, for the day on which it was opened; practice never does
   expect(mockComplete).toHaveBeenCalledTimes(1);
 
   // Midnight has passed meanwhile.
-  await wait(500);
+  await wait(1000);
   await fireEvent.press(screen.getByText('Play today’s new one'));
   expect(board.day).toBe(day! + 1);
   await act(async () => board.onDone(result));
-  await wait(500);
+  await wait(1000);
   await fireEvent.press(screen.getByText('Play unlimited (practice)'));
   expect(board.day).toBeNull();
   await act(async () => board.onDone({ ...result, won: false }));
@@ -95,7 +95,7 @@ test('a day counts once, for the day on which it was opened; practice never does
   expect(loadStats('queen-me')).toMatchObject({ played: 2, won: 2 });
 
   jest.setSystemTime(Date.now() + DAY_MS);
-  await wait(500);
+  await wait(1000);
   await press("Back to today's puzzle");
   expect(board.day).toBe(day! + 2);
 });
