@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import { useAnimatedScrollHandler, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { tabChromeScroll, tabChromeSettle } from '@/nav/chrome';
+import { useTabChromeScroll } from '@/nav/tabChrome';
 import { haptic } from '@/ui/touch/haptic';
 
 const NEAR_END = 1600;
@@ -26,6 +26,7 @@ export function useHomeScroll(onNearEnd: () => void) {
   const pulled = useSharedValue(false);
   const near = useSharedValue(false);
   const tick = haptic.tick;
+  const { scrolled, settled } = useTabChromeScroll();
 
   const float = (to: 0 | 1) => {
     'worklet';
@@ -44,7 +45,7 @@ export function useHomeScroll(onNearEnd: () => void) {
       onScroll: ({ contentOffset, contentSize }) => {
         const dy = contentOffset.y - y.get();
         y.set(contentOffset.y);
-        tabChromeScroll(contentOffset.y, dy);
+        scrolled(contentOffset.y, dy);
 
         if (Math.abs(dy) > STEP) float(dy > 0 && contentOffset.y > HIDE_FROM ? 0 : 1);
         if (contentOffset.y < PULLED && !pulled.get()) {
@@ -57,8 +58,8 @@ export function useHomeScroll(onNearEnd: () => void) {
         if (isNear && !near.get()) scheduleOnRN(onNearEnd);
         near.set(isNear);
       },
-      onEndDrag: ({ contentOffset }) => tabChromeSettle(contentOffset.y),
-      onMomentumEnd: ({ contentOffset }) => tabChromeSettle(contentOffset.y),
+      onEndDrag: ({ contentOffset }) => settled(contentOffset.y),
+      onMomentumEnd: ({ contentOffset }) => settled(contentOffset.y),
     },
     [height, onNearEnd],
   );

@@ -40,6 +40,26 @@ export function useTabChrome(
   });
 }
 
+/** The chrome follows a list only while its screen is in front: the feed may still roll, or grow, behind another tab. */
+export function useTabChromeScroll() {
+  const inFront = useSharedValue(false);
+  useFocusEffect(
+    useCallback(() => {
+      inFront.set(true);
+      return () => inFront.set(false);
+    }, [inFront]),
+  );
+  const scrolled = (y: number, dy: number) => {
+    'worklet';
+    if (inFront.get()) tabChromeScroll(y, dy);
+  };
+  const settled = (y: number) => {
+    'worklet';
+    if (inFront.get()) tabChromeSettle(y);
+  };
+  return { scrolled, settled };
+}
+
 interface TabBarScrollOptions {
   /** A frame-thread function, after the chrome has moved. */
   onScroll?: (y: number, dy: number) => void;
@@ -50,17 +70,18 @@ interface TabBarScrollOptions {
 export function useTabBarScroll(tab: string | undefined, listRef: ScrollerRef, options: TabBarScrollOptions = {}) {
   const scrollY = useSharedValue(0);
   const { onScroll: after, onTop } = options;
+  const { scrolled, settled } = useTabChromeScroll();
   useTabChrome(tab, listRef, scrollY, onTop);
   const onScroll = useAnimatedScrollHandler(
     {
       onScroll: ({ contentOffset: { y } }) => {
         const dy = y - scrollY.get();
         scrollY.set(y);
-        tabChromeScroll(y, dy);
+        scrolled(y, dy);
         after?.(y, dy);
       },
-      onEndDrag: ({ contentOffset: { y } }) => tabChromeSettle(y),
-      onMomentumEnd: ({ contentOffset: { y } }) => tabChromeSettle(y),
+      onEndDrag: ({ contentOffset: { y } }) => settled(y),
+      onMomentumEnd: ({ contentOffset: { y } }) => settled(y),
     },
     [after],
   );

@@ -6,7 +6,7 @@ import { rasaForError } from '@/art/mascot/Mascot';
 import { FEED_DRAW_DISTANCE, postItemType } from '@/core/posts/postCardRules';
 import { AnimatedRecyclingList } from '@/ui/AnimatedRecyclingList';
 import { useNewDay } from '@/games/puzzles/useNewDay';
-import { tabChromeScroll, tabChromeSettle } from '@/nav/chrome';
+import { useTabChromeScroll } from '@/nav/tabChrome';
 import { useTabBarSpace } from '@/nav/useTabBarSpace';
 import { Empty } from '@/ui/Empty';
 import { RefreshControl } from '@/ui/RefreshControl';
@@ -73,6 +73,7 @@ export function BoardList({ frame, board, rows, actions, top, footer, onRefresh,
     if (known !== null && rows.length < SCREENFUL) fill();
   }, [known, rows.length]);
 
+  const { scrolled, settled } = useTabChromeScroll();
   const onScroll = useAnimatedScrollHandler(
     {
       onScroll: ({ contentOffset }) => {
@@ -80,13 +81,13 @@ export function BoardList({ frame, board, rows, actions, top, footer, onRefresh,
         y.set(contentOffset.y);
         if (!active) return;
         scrollY.set(contentOffset.y);
-        tabChromeScroll(contentOffset.y, dy);
+        scrolled(contentOffset.y, dy);
       },
       onEndDrag: ({ contentOffset }) => {
-        if (active) tabChromeSettle(contentOffset.y);
+        if (active) settled(contentOffset.y);
       },
       onMomentumEnd: ({ contentOffset }) => {
-        if (active) tabChromeSettle(contentOffset.y);
+        if (active) settled(contentOffset.y);
       },
     },
     [active],
