@@ -44,7 +44,7 @@ export function toRoomChatLine(raw: unknown): RoomChatLine | null {
 
 /** A typed heart stays one. */
 export const cleanChatInput = (typed: string, max = ROOM_CHAT_MAX): string =>
-  cleanLine(typed.replaceAll('<3', '❤️').replace(/[<>]/g, ' '), max);
+  cleanLine(typed.replace(/<3(?!\d)/g, '❤️').replace(/[<>]/g, ' '), max);
 
 export interface ChatToast {
   n: number;

@@ -41,10 +41,10 @@ describe('the chat of a room', () => {
     const chat = new RoomChatStore(PATH, () => now);
     expect([chat.send(' <\u0000> '), chat.send('hi')]).toEqual(['empty', 'offline']);
     chat.attach((frame) => sent.push(frame) > 0);
-    expect(Array.from({ length: 6 }, () => chat.send('a<b>c <3'))).toEqual(['ok', 'ok', 'ok', 'ok', 'ok', 'slow']);
+    expect(Array.from({ length: 6 }, () => chat.send('a<b>c <3 <30'))).toEqual(['ok', 'ok', 'ok', 'ok', 'ok', 'slow']);
     now = 10_000;
     expect(chat.send('😀'.repeat(150))).toBe('ok');
-    expect(sent[0]).toBe('{"type":"chat","text":"a b c ❤️"}');
+    expect(sent[0]).toBe('{"type":"chat","text":"a b c ❤️ 30"}');
     expect(Array.from(JSON.parse(sent[5]!).text)).toHaveLength(140);
   });
 
