@@ -42,10 +42,10 @@ export function useHomeScroll(onNearEnd: () => void) {
 
   const onScroll = useAnimatedScrollHandler(
     {
-      onScroll: ({ contentOffset, contentSize }) => {
-        const dy = contentOffset.y - y.get();
+      onScroll: (event) => {
+        const { contentOffset, contentSize } = event;
+        const dy = scrolled(event, y.get());
         y.set(contentOffset.y);
-        scrolled(contentOffset.y, dy);
 
         if (Math.abs(dy) > STEP) float(dy > 0 && contentOffset.y > HIDE_FROM ? 0 : 1);
         if (contentOffset.y < PULLED && !pulled.get()) {

@@ -1,5 +1,6 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, type RefObject } from 'react';
+import type { NativeScrollEvent } from 'react-native';
 import { useAnimatedScrollHandler, useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { useCalm } from '@/ui/calm';
 import { expandTabBar, showChrome, tabChromeScroll, tabChromeSettle } from './chrome';
@@ -10,6 +11,7 @@ interface Scroller {
   scrollTo?: (to: { y: number; animated?: boolean }) => void;
 }
 type ScrollerRef = RefObject<unknown>;
+type ScrollEvent = Pick<NativeScrollEvent, 'contentOffset' | 'contentSize'>;
 
 const AT_TOP = 4;
 
@@ -40,18 +42,26 @@ export function useTabChrome(
   });
 }
 
-/** The chrome follows a list only while its screen is in front: the feed may still roll, or grow, behind another tab. */
+/**
+ * The chrome follows a list only while its screen is in front: the feed may still roll behind another tab. Nor does it
+ * follow a list that moves by itself, to keep the reader's place when something above it grows.
+ */
 export function useTabChromeScroll() {
   const inFront = useSharedValue(false);
+  const grownTo = useSharedValue(0);
   useFocusEffect(
     useCallback(() => {
       inFront.set(true);
       return () => inFront.set(false);
     }, [inFront]),
   );
-  const scrolled = (y: number, dy: number) => {
+  /** Answers how far somebody has scrolled the list since it was at `from`. */
+  const scrolled = ({ contentOffset: { y }, contentSize: { height } }: ScrollEvent, from: number) => {
     'worklet';
+    const dy = height === grownTo.get() ? y - from : 0;
+    grownTo.set(height);
     if (inFront.get()) tabChromeScroll(y, dy);
+    return dy;
   };
   const settled = (y: number) => {
     'worklet';
@@ -74,10 +84,10 @@ export function useTabBarScroll(tab: string | undefined, listRef: ScrollerRef, o
   useTabChrome(tab, listRef, scrollY, onTop);
   const onScroll = useAnimatedScrollHandler(
     {
-      onScroll: ({ contentOffset: { y } }) => {
-        const dy = y - scrollY.get();
+      onScroll: (event) => {
+        const { y } = event.contentOffset;
+        const dy = scrolled(event, scrollY.get());
         scrollY.set(y);
-        scrolled(y, dy);
         after?.(y, dy);
       },
       onEndDrag: ({ contentOffset: { y } }) => settled(y),

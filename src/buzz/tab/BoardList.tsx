@@ -76,12 +76,12 @@ export function BoardList({ frame, board, rows, actions, top, footer, onRefresh,
   const { scrolled, settled } = useTabChromeScroll();
   const onScroll = useAnimatedScrollHandler(
     {
-      onScroll: ({ contentOffset }) => {
-        const dy = contentOffset.y - y.get();
-        y.set(contentOffset.y);
+      onScroll: (event) => {
+        const from = y.get();
+        y.set(event.contentOffset.y);
         if (!active) return;
-        scrollY.set(contentOffset.y);
-        scrolled(contentOffset.y, dy);
+        scrollY.set(event.contentOffset.y);
+        scrolled(event, from);
       },
       onEndDrag: ({ contentOffset }) => {
         if (active) settled(contentOffset.y);
