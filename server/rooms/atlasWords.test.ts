@@ -9,6 +9,7 @@ test.each([
   ['places', 'Ahmadabad', 'Ahmedabad'],
   ['places', 'thiruchirapalli', 'Tiruchirappalli'],
   ['places', 'bombay', 'Bombay'],
+  ['places', 'timbuktu', 'Timbuktu'],
   ['places', 'Xyzpur', undefined],
   ['food', 'panipuri', 'Pani Puri'],
   ['food', 'egg', 'Egg'],
