@@ -27,7 +27,7 @@ const FIELDS: Record<AddressField, Field> = {
   phone: { label: 'Mobile number', placeholder: '98765 43210', keyboardType: 'phone-pad', autoComplete: 'tel', maxLength: 17 },
   line1: { label: 'House no., building, street', placeholder: 'Flat 4B, Sunrise Apts, MG Road', autoComplete: 'street-address', maxLength: 120 },
   line2: { label: 'Area / landmark (optional)', placeholder: 'Near Metro station', maxLength: 120 },
-  pincode: { label: 'PIN code', placeholder: '500081', keyboardType: 'number-pad', autoComplete: 'postal-code', maxLength: 6 },
+  pincode: { label: 'PIN code', placeholder: '500081', keyboardType: 'number-pad', autoComplete: 'postal-code', maxLength: 10 },
   city: { label: 'City', placeholder: 'Hyderabad', maxLength: 60 },
   state: { label: 'State', placeholder: 'Telangana', maxLength: 60 },
 };

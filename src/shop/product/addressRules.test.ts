@@ -11,7 +11,7 @@ test.each([
 test('an address is checked field by field, and kept without an empty landmark', () => {
   expect(addressErrors(ADDRESS)).toEqual({});
   expect(Object.keys(addressErrors({ name: ' x ', phone: '', line1: 'ab', line2: '', city: ' ', state: '', pincode: '011001' }))).toEqual(['name', 'phone', 'line1', 'pincode', 'city', 'state']);
-  expect([typedAddress('pincode', '5a0 0'), typedAddress('phone', '+91 (98)x-1'), typedAddress('city', 'Pune 1')]).toEqual(['500', '+91 98-1', 'Pune 1']);
+  expect([typedAddress('pincode', '560 0381'), typedAddress('phone', '+91 (98)x-1'), typedAddress('city', 'Pune 1')]).toEqual(['560038', '+91 98-1', 'Pune 1']);
   const { line2: _, ...kept } = ADDRESS;
   expect(cleanAddress({ ...ADDRESS, city: 'Pune ' })).toEqual(kept);
 });

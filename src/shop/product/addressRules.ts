@@ -5,6 +5,8 @@ export type AddressField = keyof ShippingAddress;
 /** In the order of the form: the first wrong one is where the user is led. */
 export const ADDRESS_FIELDS: readonly AddressField[] = ['name', 'phone', 'line1', 'line2', 'pincode', 'city', 'state'];
 
+const PIN_LENGTH = 6;
+
 const isMobile = (phone: string) => /^[6-9]\d{9}$/.test(phone.replace(/[\s-]/g, '').replace(/^(\+91|0)(?=\d{10}$)/, ''));
 
 const CHECKS: Record<Exclude<AddressField, 'line2'>, [fits: (trimmed: string) => boolean, error: string]> = {
@@ -27,9 +29,9 @@ export function addressErrors(address: ShippingAddress): Partial<Record<AddressF
   return errors;
 }
 
-/** What can't belong to the field is never typed. */
+/** What can't belong to the field is never typed. A PIN code may be pasted as "560 038". */
 export function typedAddress(field: AddressField, text: string): string {
-  if (field === 'pincode') return text.replace(/\D/g, '');
+  if (field === 'pincode') return text.replace(/\D/g, '').slice(0, PIN_LENGTH);
   return field === 'phone' ? text.replace(/[^\d+\s-]/g, '') : text;
 }
 
