@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { failureText } from '@/core/failureText';
 import { Api } from '@/core/rest/Api';
+import { ApiError } from '@/core/rest/ApiError';
 import type { ShopDrop } from '@/core/rest/apiShop';
 import { celebrate } from '@/motion/Confetti';
 import { Button3D } from '@/ui/Button3D';
@@ -45,6 +46,8 @@ function useEnter({ id, my_referrals }: ShopDrop, onEntered: () => void) {
     } catch (error) {
       haptic.error();
       toast.err(failureText(error, 'Could not enter'));
+      // They are in already: another phone, or an answer that got lost.
+      if (error instanceof ApiError && error.status === 409) onEntered();
     }
   };
   return { busy, enter: () => alone(enter) };

@@ -32,6 +32,12 @@ export function usePurchase(p: ShopProduct, { color, size, quantity, needColor, 
   const [drop, setDrop] = useState<ShopProduct['drop']>(null);
   const { busy, alone } = useAlone();
 
+  /** The last one may have gone to somebody else: then the page must not go on offering it. */
+  const refused = (text: string) => {
+    fail(text);
+    onRefresh();
+  };
+
   const order = async (shipping: object | null): Promise<void> => {
     // As it stands while the user pays: the product is loaded anew afterwards.
     const counts = p.drop && phaseOf(p.drop, serverNow()) === 'live' && entriesFor(p.drop, quantity) > 0;
@@ -41,7 +47,7 @@ export function usePurchase(p: ShopProduct, { color, size, quantity, needColor, 
       return { orderId, qty: quantity, size, color };
     });
     if (outcome.kind === 'closed') return toast.info(outcome.unpaid ? 'Checkout closed. You were not charged' : 'Checkout closed. No payment confirmed so far', '🛒');
-    if (outcome.kind === 'failed') return fail('Payment failed. Try again or use another method');
+    if (outcome.kind === 'failed') return refused('Payment failed. Try again or use another method');
     if (earlier) toast.info('You had already paid for this order', '🧾');
     setResult({ ...placed, tickets: outcome.kind === 'paid' ? outcome.tickets : 0, pending: outcome.kind === 'pending' });
     haptic.party();
@@ -52,7 +58,7 @@ export function usePurchase(p: ShopProduct, { color, size, quantity, needColor, 
   };
 
   const pay = (shipping: object | null) =>
-    alone(() => order(shipping).catch((error: unknown) => fail(failureText(error, 'Checkout failed'))));
+    alone(() => order(shipping).catch((error: unknown) => refused(failureText(error, 'Checkout failed'))));
 
   const buyNow = () => {
     if (needColor) return ask('Pick a colour first', '🎨');
