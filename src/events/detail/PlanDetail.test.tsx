@@ -20,3 +20,13 @@ test('a ticket that is held out shows when the host has taken it', async () => {
   await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(screen.getByText('✓ Checked in')).toBeTruthy();
 });
+
+test('whoever looks at a plan as it is called off reads so', async () => {
+  jest.useFakeTimers();
+  const detail = jest.spyOn(Plans, 'detail').mockResolvedValue(plan(false));
+  await onPhone(<PlanDetail />);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  detail.mockResolvedValue({ ...plan(false), status: 'cancelled', reject_reason: 'Weather' });
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  expect(screen.getByText('The host called this off. Weather')).toBeTruthy();
+});

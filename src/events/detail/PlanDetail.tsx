@@ -33,6 +33,7 @@ import { COVER_H, PlanTop, RoundButton, ScrollingCover } from './PlanTop';
 import { usePlanActions } from './usePlanActions';
 
 const AT_THE_DOOR_MS = 4000;
+const LOOK_MS = 15_000;
 
 const back = () => goBack('/events');
 
@@ -94,8 +95,8 @@ function PlanPage({ plan, load }: { plan: Plan; load: LoadResult<Plan> }) {
   const { me } = useSession();
   const [ticket, setTicket] = useState<string | null>(null);
   const actions = usePlanActions(plan, load, setTicket);
-  // Whoever holds out their ticket sees that it was taken.
-  usePoll(load.silent, AT_THE_DOOR_MS, ticket !== null && !plan.my_checked_in);
+  // Whoever holds out their ticket sees that it was taken; everybody else, that the plan is on, full or called off.
+  usePoll(load.silent, ticket !== null && !plan.my_checked_in ? AT_THE_DOOR_MS : LOOK_MS, actions.busy === false);
   const y = useSharedValue(0);
   const follow = useAnimatedScrollHandler(({ contentOffset }) => {
     y.set(contentOffset.y);

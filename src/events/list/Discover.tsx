@@ -11,6 +11,7 @@ import { Skeleton } from '@/ui/Skeleton';
 import { SnapCarousel } from '@/ui/SnapCarousel';
 import { haptic } from '@/ui/touch/haptic';
 import { F } from '@/ui/tokens';
+import { useReturn } from '@/ui/useReturn';
 import { FeaturedCard } from '../kit/FeaturedCard';
 import { PlanCard } from '../kit/PlanCard';
 import { SectionHeader } from '../kit/planMarks';
@@ -36,7 +37,8 @@ export function Discover({ city, onCity, q, onClearSearch }: DiscoverProps) {
   const { bottom } = useSafeAreaInsets();
   const [filters, setFilters] = useState(NO_FILTERS);
   const { when, category, free } = filters;
-  const { data, error, refreshing, refresh, reload } = useLoad(plansKey(city, filters, q), () => Plans.list({ city, when, category, free, q }));
+  const { data, error, refreshing, refresh, reload, silent } = useLoad(plansKey(city, filters, q), () => Plans.list({ city, when, category, free, q }));
+  useReturn(() => void silent());
   useNavContent('events', data !== undefined);
 
   const plans = data?.events ?? [];

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoad } from '@/core/cache/useLoad';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { F } from '@/ui/tokens';
+import { usePoll } from '@/ui/usePoll';
 import { PlanCard } from '../kit/PlanCard';
 import { SectionHeader } from '../kit/planMarks';
 import { useM } from '../kit/planPalette';
@@ -14,6 +15,7 @@ import { hostPlan, openPlan } from './openPlan';
 import { EmptyBox, ErrorBox, ListSkeleton, Segmented } from './pieces';
 
 export const MY_PLANS_KEY = 'plans:mine';
+const LOOK_MS = 15_000;
 
 const byStart = (a: Plan, b: Plan) => Date.parse(a.starts_at) - Date.parse(b.starts_at);
 
@@ -22,7 +24,9 @@ export function MyPlans({ onDiscover }: { onDiscover: () => void }) {
   const m = useM();
   const { bottom } = useSafeAreaInsets();
   const [shown, setShown] = useState<'going' | 'hosting'>('going');
-  const { data, error, refreshing, refresh, reload } = useLoad(MY_PLANS_KEY, Plans.mine);
+  const { data, error, refreshing, refresh, reload, silent } = useLoad(MY_PLANS_KEY, Plans.mine);
+  // A review takes a minute or two, and guests come meanwhile.
+  usePoll(silent, LOOK_MS);
   const plans = data?.[shown] ?? [];
   const past = plans.filter((plan) => planPhase(plan) === 'ended').sort((a, b) => byStart(b, a));
   const upcoming = plans.filter((plan) => !past.includes(plan)).sort(byStart);
