@@ -30,6 +30,7 @@ interface TownPage {
 const ALIASES: Record<string, string[]> = {
   'City Traffic': ['traffic', 'signal', 'flyover', 'minutes away', 'on the way'],
   'Cutting Chai': ['chai', 'tapri'],
+  Biryani: ['biriyani', 'briyani'],
   Samosa: ['samosas', 'samosa party'],
   'The Goa Plan': ['goa', 'goa trip', 'goa plan'],
   'Room 214': ['hostel', 'roommate', 'warden'],

@@ -23,6 +23,9 @@ test('colleges by name, code or city', async () => {
   expect((await names('college pune')).sort()).toEqual(['MTE', 'SCP']);
   expect(await names('institute', 'Hyderabad')).toHaveLength(2);
   expect(await names('100% _')).toEqual([]);
+  expect(await names('?')).toEqual([]);
+  expect(await names('C.B.I.T., Hyderabad')).toEqual(['CBIT']);
+  expect(await names('bangalore')).toEqual(await names('', 'Bengaluru'));
 });
 
 test('pages for what somebody likes, each once, and following them', async () => {
@@ -64,6 +67,7 @@ test('hashtags trend by the posts that one may read', async () => {
 test('finding by typing, and pages that a text names', async () => {
   const found = await BuzzApi.search('chai');
   expect(found.buzz[0]).toMatchObject({ name: 'Cutting Chai', insert: '@Cutting Chai' });
+  for (const typed of ['briyani', 'Biryani!!']) expect((await BuzzApi.search(typed)).buzz.map(({ name }) => name)).toEqual(['Biryani']);
   expect(found.posts.every(({ content }) => /chai/i.test(content!))).toBe(true);
   expect((await BuzzApi.search('@kab', true)).people.map(({ username, friend }) => [username, friend])).toEqual([['kabir', true]]);
   const { candidates } = await BuzzApi.detect('My biryani met Gravity Garu');

@@ -1,6 +1,8 @@
 import type { Context } from 'hono';
+import { wordForm } from '@/buzz/buzzDetection';
 import { shapeOpinions } from '@/buzz/buzzReactions';
 import { shapeCardStats } from '@/buzz/buzzRecords';
+import { cityKey } from '@/buzz/colleges/collegeWords';
 import { type BuzzMeta, pickEntityMeta } from '@/buzz/styles/entityMeta';
 import { clipLine } from '@/core/clipLine';
 import { searchForm } from '@/core/searchForm';
@@ -135,10 +137,13 @@ export function toCard(c: Context, db: Database, me: string, page: PageRow, rank
   };
 }
 
-const wordsOf = (text: string) => searchForm(text).split(/\s+/).filter(Boolean);
+/** Marks don't count: "C.B.I.T." is CBIT, and a mess may be Maushi's or Maushis. */
+const wordsOf = (text: string) => wordForm(searchForm(text).replace(/['.]/g, '')).split(' ').filter(Boolean);
 
-/** Whether every word of the search begins a word of the page's names. */
+/** Whether every word of the search begins a word of the page's names. Old names of cities count. */
 export function answersTo({ name, code, city, aliases }: PageRow, asked: string): boolean {
   const text = ` ${wordsOf([name, code, city, ...(JSON.parse(aliases) as string[])].join(' ')).join(' ')}`;
-  return wordsOf(asked).every((word) => text.includes(` ${word}`));
+  const words = wordsOf(asked);
+  if (words.length === 0) return asked.trim() === '';
+  return words.every((word) => [word, cityKey(word)].some((form) => form !== '' && text.includes(` ${form}`)));
 }
