@@ -33,7 +33,9 @@ export function InfoTab({ ch, onSaved, onPhoto, reload }: InfoTabProps) {
   const styles = useStyles();
   const { card } = useSettingsStyles();
   const { bottom } = useSafeAreaInsets();
-  const [form, setForm] = useState(() => toForm(ch));
+  // Another admin may change the group meanwhile: only what was edited here differs from it.
+  const [edits, setEdits] = useState<Partial<ChannelForm>>({});
+  const form = { ...toForm(ch), ...edits };
   const [busy, setBusy] = useState(false);
   const { alone } = useAlone();
   const editable = can('edit', ch.my_role) && !ch.archived;
@@ -53,7 +55,7 @@ export function InfoTab({ ch, onSaved, onPhoto, reload }: InfoTabProps) {
       toast.ok('Saved', '✅');
       onSaved({ ...saved, my_role: ch.my_role, joined: true });
       // The server tidies names and descriptions; what was typed meanwhile stays.
-      setForm((now) => (now === form ? toForm(saved) : now));
+      setEdits((now) => (now === edits ? {} : now));
     } catch (failure) {
       haptic.error();
       toast.err(failureText(failure, 'Could not save'));
@@ -61,7 +63,7 @@ export function InfoTab({ ch, onSaved, onPhoto, reload }: InfoTabProps) {
     setBusy(false);
   };
 
-  const edit = (fields: Partial<ChannelForm>) => setForm((old) => ({ ...old, ...fields }));
+  const edit = (fields: Partial<ChannelForm>) => setEdits((old) => ({ ...old, ...fields }));
   return (
     <KeyboardScreen style={styles.fill} contentContainerStyle={[styles.body, { paddingBottom: bottom + 32 }]}>
       {ch.archived && (
