@@ -48,8 +48,21 @@ export function createRoastLists(slug: string) {
     }
   }
 
+  /** Puts what is new at the front, and leaves what has been read so far in its place. */
+  async function renew(sort: RoastSort): Promise<void> {
+    if (store.getState()[sort].posts === null) return;
+    const turn = turns[sort];
+    const fresh = await BuzzApi.entityPosts(slug, null, sort).catch(() => null); // What is on screen will do.
+    if (!fresh || turn !== turns[sort]) return;
+    const { posts, next } = store.getState()[sort];
+    const known = new Set(fresh.posts.map(({ id }) => id));
+    const rest = fresh.next === null ? [] : posts!.filter(({ id }) => !known.has(id));
+    change(sort, { posts: [...fresh.posts, ...rest], next: rest.length > 0 ? next : fresh.next });
+  }
+
   return {
     store,
+    renew,
     onPostChange: (post: Post) => store.setState(({ top, latest }) => ({ top: replaceInPage(top, post), latest: replaceInPage(latest, post) })),
     first: (sort: RoastSort) => load(sort, null),
     async more(sort: RoastSort): Promise<void> {

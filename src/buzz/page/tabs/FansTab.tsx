@@ -13,6 +13,7 @@ import { openUser } from '../openFromPage';
 import { fanRows } from '../pageRows';
 import { addaKey } from '../sections/CampusStrip';
 import type { TabProps } from './tabProps';
+import { useTabShown } from './useTabShown';
 
 /** Who cares about a page the most. */
 export function FansTab({ page, frame }: TabProps) {
@@ -21,6 +22,10 @@ export function FansTab({ page, frame }: TabProps) {
   const board = useLoad(`buzz:fans:${slug}:${filter}`, () => ZereZaz.fans(slug, filter));
   const roles = useLoad(`buzz:roles:${slug}`, () => BuzzLiveApi.roles(slug));
   const people = useLoad(`buzz:people:${slug}`, () => BuzzApi.people(slug));
+  useTabShown(() => {
+    void board.silent();
+    void people.silent();
+  });
   const { items = null, me = null, battle = null, streak } = board.data ?? {};
   return (
     <EntityList

@@ -11,6 +11,7 @@ import { EntityList } from '../EntityList';
 import { TabSkeleton } from '../header/PageSkeletons';
 import { PageNote } from '../PageRow';
 import type { TabProps } from './tabProps';
+import { useTabShown } from './useTabShown';
 
 function onMemeOpen({ post }: Meme): void {
   seedPost(post);
@@ -27,7 +28,8 @@ const onMemeSend = ({ post }: Meme): void => openPostSend(sendablePost(post));
 /** The pictures that people make about a page. */
 export function MemesTab({ page, frame }: TabProps) {
   const { slug } = page.entity;
-  const { data, error, refresh } = useLoad(`buzz:memes:${slug}`, () => ZereZaz.memes(slug));
+  const { data, error, refresh, silent } = useLoad(`buzz:memes:${slug}`, () => ZereZaz.memes(slug));
+  useTabShown(() => void silent());
   const memes = useWanted(data?.items ?? []);
   const empty = data ? 'No memes yet. Drop one with your roast.' : "Couldn't load memes. Pull to refresh.";
   const top =

@@ -1,9 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { peekCache } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
-import { useActive } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
 import { toast } from '@/ui/layers/toast';
 import { haptic } from '@/ui/touch/haptic';
@@ -16,17 +15,14 @@ import { EntityList } from '../EntityList';
 import { pollRows } from '../pageRows';
 import { addaKey } from '../sections/CampusStrip';
 import type { TabProps } from './tabProps';
+import { useTabShown } from './useTabShown';
 
 /** What a page's crowd is asked. */
 export function PollsTab({ page, frame, onTab }: TabProps) {
   const { slug } = page.entity;
   const polls = useLoad(pollsKey(slug), () => ZereZaz.polls(slug));
   const { silent } = polls;
-  const active = useActive();
-  // It may have waited long beside the tab on show, while others asked and voted.
-  useEffect(() => {
-    if (active) void silent();
-  }, [active, silent]);
+  useTabShown(() => void silent());
   const [asking, setAsking] = useState(false);
   const ask = () => {
     if (peekCache<AddaHeader>(addaKey(slug))?.tribe.mine !== null) return setAsking(true);

@@ -9,17 +9,19 @@ import { roastRows } from '../pageRows';
 import { createRoastLists, ROAST_SORTS, type RoastSort } from '../roastLists';
 import { SortChips } from '../sections/SortChips';
 import type { TabProps } from './tabProps';
+import { useTabShown } from './useTabShown';
 
 /** Every roast about a page. */
 export function RoastsTab({ page, frame }: TabProps) {
   const { slug, name } = page.entity;
-  const [{ store, first, more, onPostChange }] = useState(() => createRoastLists(slug));
+  const [{ store, first, more, renew, onPostChange }] = useState(() => createRoastLists(slug));
   const [sort, onSort] = useState<RoastSort>('top');
   const roasts = useStore(store, (lists) => lists[sort]);
   const isNew = roasts.posts === null && !roasts.failed;
   useEffect(() => {
     if (isNew) void first(sort);
   }, [isNew, first, sort]);
+  useTabShown(() => void renew(sort));
   const onMoreRoasts = () => void more(sort);
   useRecovery(roasts.failed && roasts.mayRecover === true, () => (roasts.posts ? more(sort) : first(sort)));
 
