@@ -30,6 +30,9 @@ export const isBuzzAppSlug = (slug: string | null | undefined): boolean => !!slu
 /** One of ours, or a page that calls itself an app. A custard apple doesn't. */
 export const isAppPage = (slug: string): boolean => isBuzzAppSlug(slug) || /-apps?(-|$)/.test(slug);
 
+/** Apps, and pages named after what has to be charged. */
+const isTechPage = (slug: string): boolean => isAppPage(slug) || /(^|-)(phone|smartphone|laptop|earbud|charger|gadget|robot|bot|chatbot|wifi|ai|tech)s?(-|$)/.test(slug);
+
 interface BuzzCategory {
   id: string;
   types: readonly BuzzType[];
@@ -48,6 +51,7 @@ const BUZZ_CATEGORIES: readonly BuzzCategory[] = [
 
 const BY_SLUG: Readonly<Record<string, (slug: string) => boolean>> = {
   apps: isAppPage,
+  tech: isTechPage,
   office: isOfficeSlug,
   cricket: isCricketSlug,
   skincare: isSkincareSlug,

@@ -17,6 +17,7 @@ test('rows of a Buzz list: nothing twice but in a rail, and only what belongs to
   const keys = (category?: string) => buildHomeRows(sections, { category, more }).map(({ key }) => key);
   expect(keys()).toEqual(['h:trending_hashtags:0', 'trending_hashtags:0', 'h:friends_buzzing:1', 'friends_buzzing:1', 'h:trending:2', 'c:a', 'c:b', 'h:discover:3', 'r:c', 'r:d', 'r:e']);
   expect(keys('movies')).toEqual(['h:trending:2', 'c:b', 'h:discover:3', 'r:d']);
+  expect(keys('tech')).toEqual([]);
   expect(buildHomeRows(sections)).toEqual(
     expect.arrayContaining([
       expect.objectContaining({ title: 'Popular right now' }),
