@@ -15,7 +15,7 @@ export function MenuButton({ ch }: { ch: ChannelInfo | null }) {
   const waiting = ch && staff(ch.my_role) ? ch.request_count : 0;
   return (
     <PressScale
-      aria-label={waiting > 0 ? `Group menu, ${waiting} join requests` : 'Group menu'}
+      aria-label={waiting > 0 ? `Group menu, ${waiting} join request${waiting === 1 ? '' : 's'}` : 'Group menu'}
       onPress={() => ch && openChannelMenu(ch)}
       hitSlop={2}
       style={styles.button}
