@@ -122,7 +122,7 @@ export function BuzzReviewsPanel({ slug, style, onWrite, onChanged }: BuzzReview
           </View>
         </View>
       ))}
-      {first.data && found.length === 0 && next === null && <Text style={styles.quiet}>{quietLine(star, pending, mine !== null)}</Text>}
+      {first.data && found.length === 0 && next === null && <Text style={styles.quiet}>{quietLine(star, pending, mine)}</Text>}
       {loadingMore ? (
         <ActivityIndicator color={ORANGE} style={styles.more} />
       ) : (
@@ -132,10 +132,10 @@ export function BuzzReviewsPanel({ slug, style, onWrite, onChanged }: BuzzReview
   );
 }
 
-function quietLine(star: number | null, pending: boolean, reviewed: boolean): string {
-  if (star !== null) return `Nobody else gave it ${star} ${star === 1 ? 'star' : 'stars'}.`;
+function quietLine(star: number | null, pending: boolean, mine: BuzzReview | null): string {
+  if (star !== null) return `Nobody ${mine?.rating === star ? 'else ' : ''}gave it ${star} ${star === 1 ? 'star' : 'stars'}.`;
   if (pending) return 'Reviews are on their way. Come back in a bit.';
-  return reviewed ? 'You are the first. Now the others have something to disagree with.' : 'No reviews yet. Somebody has to go first.';
+  return mine ? 'You are the first. Now the others have something to disagree with.' : 'No reviews yet. Somebody has to go first.';
 }
 
 function TextButton({ label, onPress }: { label: string; onPress: () => void }) {
