@@ -1,5 +1,6 @@
-import { patchCached } from '@/core/cache/responseCache';
+import { invalidate, patchCached } from '@/core/cache/responseCache';
 import type { Post } from '@/core/records/post';
+import { ApiError } from '@/core/rest/ApiError';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { createWishes } from '@/core/wishes';
 import { type AddaPoll, votedPoll } from '../adda/addaPoll';
@@ -39,7 +40,11 @@ const polls = createWishes<AddaPoll>({
     if (my_vote !== null) await ZereZaz.votePoll(id, my_vote);
   },
   show: (id, poll) => patchCached([pollsKey('')], (all: AddaPoll[]) => change(all, id, poll)),
-  failed: wishFailed,
+  failed(id, error) {
+    wishFailed(id, error);
+    // It has closed meanwhile, or the user has voted on another phone.
+    if (error instanceof ApiError && error.status === 409) invalidate(pollsKey(''));
+  },
   same: (a, b) => a.my_vote === b.my_vote,
 });
 
