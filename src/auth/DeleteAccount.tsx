@@ -139,7 +139,6 @@ export function DeleteAccount() {
               keyboardType="number-pad"
               autoComplete="one-time-code"
               textContentType="oneTimeCode"
-              maxLength={CODE_LEN}
               aria-label="Code from the email"
             />
           )}

@@ -71,7 +71,6 @@ export function EnterCode() {
         error={error}
         keyboardType="number-pad"
         autoComplete="one-time-code"
-        maxLength={8}
         autoFocus
         returnKeyType="go"
         onSubmitEditing={() => void submit()}
