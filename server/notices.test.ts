@@ -53,6 +53,11 @@ test('a phone stays silent at night, but not for friends who write, and not for 
   await town.ask('meher', 'POST', `/v1/dm/${zoya}`, { content: 'OTP 482913' });
   expect(await newest()).toMatchObject({ to: 'zoya', held: null, message: { data: { title: '@meher', body: 'New message' } } });
 
+  // By the time she wakes up, nobody plays there any more.
+  const { code } = await town.ask('meher', 'POST', '/v1/guess/rooms', { packId: 'college' });
+  await town.ask('meher', 'POST', '/v1/invites', { game: 'guess', code, to: [zoya] });
+  expect(await newest()).toMatchObject({ held: 'quiet', retryAt: null, message: { data: { cat: 'invite' }, android: { ttl: '1800s' } } });
+
   await choose('zoya', { ...awake, cats: { dm: false } });
   await town.ask('meher', 'POST', `/v1/dm/${zoya}`, { content: 'Uthi?' });
   expect(await newest()).toMatchObject({ held: 'opted_out' });

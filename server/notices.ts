@@ -65,8 +65,11 @@ export function createNotices(db: Database) {
     entry.retryAt = null;
     if (!entry.held && categoryMeta(category).capped) capped.push({ person, day: indiaDay() });
     if (decision.send || !decision.retryAt) return;
+    const wait = decision.retryAt - Date.now();
+    // Last night's seat is taken in the morning.
+    if (notice.ttl !== undefined && wait > notice.ttl * 1000) return;
     entry.retryAt = new Date(decision.retryAt).toISOString();
-    setTimeout(() => deliver(entry, person, notice), decision.retryAt - Date.now()).unref();
+    setTimeout(() => deliver(entry, person, notice), wait).unref();
   }
 
   const notify: Notify = (person, from, copy) => {
