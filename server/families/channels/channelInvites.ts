@@ -62,10 +62,14 @@ export function channelInvites(services: Services): void {
 
   // An invite code
 
+  /** A link that is used up still leads those who came by it to their group. */
   function findLink(c: Context): LinkRow {
     const link = db.get<LinkRow>(sql`select * from channel_links where code = ${c.req.param('code')}`);
-    if (!link || !linkUsable(link)) throw new Refusal(404, 'no_invite', 'This invite link no longer works.');
-    return link;
+    if (link) {
+      const { role, pending } = channelFor(asker(c), link.channel)!;
+      if (linkUsable(link) || role || pending) return link;
+    }
+    throw new Refusal(404, 'no_invite', 'This invite link no longer works.');
   }
 
   app.get(channelInvitePath.pattern, (c) => {
@@ -88,7 +92,7 @@ export function channelInvites(services: Services): void {
     return c.json(
       db.together(() => {
         const before = channelFor(asker(c), link.channel)!;
-        const answer = join(c, before, link);
+        const answer = join(c, before, linkUsable(link) ? link : undefined);
         const isNew = answer.status === 'joined' || (answer.status === 'requested' && !before.pending);
         if (isNew) db.run(sql`update channel_links set uses = uses + 1 where id = ${link.id}`);
         return answer;

@@ -104,6 +104,13 @@ test('a private group is found by its links alone, and not by whoever was shown 
   expect(await kabir.ChannelsApi.invitePreview(once.code.toLowerCase())).toMatchObject({ state: 'can_join', channel: { name: 'Inner circle' } });
   expect(await kabir.ChannelsApi.joinByCode(once.code)).toMatchObject({ status: 'joined' });
   await refuses(omkar.ChannelsApi.invitePreview(once.code), 'no_invite');
+  // The line broke as he joined, and he taps again.
+  expect(await kabir.ChannelsApi.invitePreview(once.code)).toMatchObject({ state: 'member' });
+  expect(await kabir.ChannelsApi.joinByCode(once.code)).toMatchObject({ status: 'member' });
+  // And who waits for an admin goes on seeing so.
+  const asks = await zoya.ChannelsApi.createLink(id, { skipApproval: false, maxUses: 1, expiresInHours: null });
+  await omkar.ChannelsApi.joinByCode(asks.code);
+  expect(await omkar.ChannelsApi.invitePreview(asks.code)).toMatchObject({ state: 'pending' });
   await refuses(kabir.ChannelsApi.shareLink(id), 'not_yours');
 
   const chat = await listen('kabir', `/live/channels/${id}`);
