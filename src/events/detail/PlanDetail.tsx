@@ -24,7 +24,7 @@ import { type PlanPalette, useM } from '../kit/planPalette';
 import { TicketModal } from '../kit/TicketModal';
 import type { Plan } from '../plan';
 import { planKey, Plans, shareLink } from '../Plans';
-import { fmtWhen } from '../planDates';
+import { fmtDay, fmtTime } from '../planDates';
 import { catOf } from '../planTables';
 import { placeOf, planPhase } from '../planWords';
 import { PlanBar } from './PlanBar';
@@ -86,7 +86,9 @@ export function PlanDetail() {
 }
 
 async function sharePlan(plan: Plan): Promise<void> {
-  const words = `${plan.title}: ${fmtWhen(plan.starts_at)}, ${placeOf(plan)}. Coming?`;
+  // The date itself: friends may read it a day later.
+  const when = `${fmtDay(plan.starts_at)} · ${fmtTime(plan.starts_at)}`;
+  const words = `${plan.title}: ${when}, ${placeOf(plan)}. Coming?`;
   if ((await offerText(shareMessage(words, shareLink(plan.id)), plan.title)) === null) toast.err('Could not open share');
 }
 
