@@ -2,19 +2,19 @@ import { useState } from 'react';
 import { syncAgeGates } from '@/core/people/ageGate';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
-import { useSession } from '@/core/session/SessionProvider';
 import { failureText } from '@/core/failureText';
 import { haptic } from '@/ui/touch/haptic';
 import { toast } from '@/ui/layers/toastStore';
 import { birthdayStatus } from '../fields/birthday';
 import { formFollows } from '../formFollows';
 import { toastSaved } from '../toastSaved';
+import { useFreshMe } from '../useFreshMe';
 import { type AboutForm, aboutDiffers, aboutFromMe, aboutPatch, aboutProblem } from './aboutForm';
 import { dismissPrompt, isPromptDismissed } from './genderPrompt';
 
 /** What the user edits. The rest follows the profile, which may arrive after the screen has opened. */
 export function useAboutForm() {
-  const { me, refreshMe } = useSession();
+  const { me, refreshMe } = useFreshMe();
   const [form, setForm] = useState(() => aboutFromMe(me));
   const [known, setKnown] = useState(me);
   if (me !== known) {

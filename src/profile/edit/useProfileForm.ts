@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { invalidate } from '@/core/cache/responseCache';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
-import { useSession } from '@/core/session/SessionProvider';
 import { failureText } from '@/core/failureText';
 import { sameScreen } from '@/nav/sameScreen';
 import { haptic } from '@/ui/touch/haptic';
@@ -12,12 +11,13 @@ import { useUsernameCheck } from '../fields/useUsernameCheck';
 import { isFreeNameChange, isFreeUsernameChange, usernameConfirmMessage } from './nameLimits';
 import { formFollows } from '../formFollows';
 import { toastSaved } from '../toastSaved';
+import { useFreshMe } from '../useFreshMe';
 import { canSave, formFromMe, isDirty, type ProfileForm, profilePatch, validateProfile } from './profileForm';
 import { useNameLimits } from './useNameLimits';
 
 /** The public profile while it is edited: what was saved last, and what the user makes of it. */
 export function useProfileForm() {
-  const { me, refreshMe } = useSession();
+  const { me, refreshMe } = useFreshMe();
   const [baseline, setBaseline] = useState(() => formFromMe(me));
   const [form, setForm] = useState(baseline);
   const [known, setKnown] = useState(me);

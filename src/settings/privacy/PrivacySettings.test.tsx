@@ -1,9 +1,16 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { create } from 'zustand';
 import { Api } from '@/core/rest/Api';
 import { usePersonalisedRecs } from '@/core/people/personalisedRecs';
 import { setKnownScreens } from '@/nav/knownScreens';
 import { useToasts } from '@/ui/layers/toastStore';
 import { PrivacySettings } from './PrivacySettings';
+
+const mockMe = create(() => ({ show_city: false }));
+const mockSaved = { show_city: false };
+jest.mock('@/core/session/SessionProvider', () => ({
+  useSession: () => ({ me: mockMe(), refreshMe: async () => mockMe.setState({ ...mockSaved }) }),
+}));
 
 const LAST_SEEN = 'Show last seen';
 const CITY = 'Show my city on my profile';
@@ -79,4 +86,11 @@ test('what the server will only store later is not shown as done', async () => {
   await flip(CITY);
   await waitFor(() => expect(isOn(CITY)).toBe(false));
   expect(lastToast()).toBe(LATER);
+});
+
+test('whether the city shows is what another phone has chosen since', async () => {
+  serverSays();
+  mockSaved.show_city = true;
+  await render(<PrivacySettings />);
+  await waitFor(() => expect(isOn(CITY)).toBe(true));
 });

@@ -2,11 +2,11 @@ import type { Href } from 'expo-router';
 import { DEFAULT_PRIVACY_PREFS, type PrivacyPrefs } from '@/core/people/privacyPrefs';
 import { Api } from '@/core/rest/Api';
 import { sameSession } from '@/core/session/epoch';
-import { useSession } from '@/core/session/SessionProvider';
 import { usePersonalisedRecs } from '@/core/people/personalisedRecs';
 import { hasScreen } from '@/nav/knownScreens';
 import { SettingsPage } from '@/nav/SettingsPage';
 import { pushOnce } from '@/nav/pushOnce';
+import { useFreshMe } from '@/profile/useFreshMe';
 import { Group } from '@/ui/Group';
 import { toast } from '@/ui/layers/toastStore';
 import { Divider } from '../Divider';
@@ -30,7 +30,7 @@ const changed = (wanted: PrivacyPrefs, confirmed: PrivacyPrefs): Partial<Privacy
 });
 
 function Visibility() {
-  const { me, refreshMe } = useSession();
+  const { me, refreshMe } = useFreshMe();
   const [lastSeen, setLastSeen] = useKeptSetting({
     read: async () => (await Api.dmSettings()).showLastSeen,
     unread: true,

@@ -5,7 +5,7 @@ import { failureText } from '@/core/failureText';
 import { toast } from '@/ui/layers/toastStore';
 
 interface KeptSetting<T> {
-  /** What is known without asking; null until the server has told. */
+  /** What is known without asking, and followed; null until the server has told. */
   known?: T;
   read?: () => Promise<T>;
   /** What counts when it can't be read. */
@@ -26,6 +26,11 @@ export function useKeptSetting<T>(given: KeptSetting<T>): [value: T | null, chan
       same: deepEqualJson,
     }),
   );
+  const [followed, setFollowed] = useState(known);
+  if (given.known !== followed) {
+    setFollowed(given.known);
+    if (given.known !== undefined && wishes.pending('') === undefined) setValue(given.known);
+  }
   useEffect(() => {
     read?.().then(
       (found) => setValue(() => found),
