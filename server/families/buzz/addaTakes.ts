@@ -30,6 +30,7 @@ export function addaTakes({ app, db }: Services): void {
     const offset = offsetOf(c.req.query('offset'));
     const rows = db.all<PostRow>(sql`select posts.* from post_pages join posts on posts.id = post_pages.post
       where post_pages.page = ${id} and (posts.anonymous = 1 or posts.type = 'text') and posts.archived_at is null and ${openable(me)}
+      and posts.id not in (select post from put_aside where person = ${me})
       order by julianday(created_at) + ${DAYS_A_VOTE} * (select coalesce(sum(value), 0) from take_votes where post = posts.id) desc
       limit ${TAKES + 1} offset ${offset}`);
     const posts = postRecords(c, db, me, rows.slice(0, TAKES)).map((post) => ({

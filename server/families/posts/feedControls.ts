@@ -14,7 +14,7 @@ import { LAST, page } from '../../paging';
 import { badInput } from '../../refusal';
 import { asker, type Env, type Services } from '../../services';
 import { findPerson, type Person, toCard } from '../people/people';
-import { findOwnPost, findPost, postRecords, type PostRow, readable } from './postRecords';
+import { findOwnPost, findPost, NAMELESS, openable, postRecords, type PostRow } from './postRecords';
 
 const PAGE = 20;
 
@@ -79,12 +79,18 @@ export function feedControls({ app, db, now }: Services): void {
 
   app.get(myHiddenPath.pattern, (c) => {
     const me = asker(c);
-    const rows = db.all<Person & { post: string; content: string | null; hidden_at: string }>(sql`
-      select people.*, post, content, max(at) as hidden_at from put_aside
+    const rows = db.all<Person & { post: string; content: string | null; anonymous: number; hidden_at: string }>(sql`
+      select people.*, post, content, anonymous, max(at) as hidden_at from put_aside
       join posts on posts.id = post join people on people.id = author
-      where person = ${me} and ${readable(me)} group by post order by hidden_at desc`);
+      where person = ${me} and ${openable(me)} group by post order by hidden_at desc`);
     return c.json({
-      hidden: rows.map((row) => ({ ...toCard(c, row), id: row.post, hidden_at: row.hidden_at, snippet: cutAt(row.content ?? '', 140) })),
+      hidden: rows.map((row) => ({
+        ...toCard(c, row),
+        ...(row.anonymous && NAMELESS),
+        id: row.post,
+        hidden_at: row.hidden_at,
+        snippet: cutAt(row.content ?? '', 140),
+      })),
     });
   });
 }

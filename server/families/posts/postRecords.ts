@@ -80,7 +80,7 @@ export const mediaOf = (c: Context, row: Pick<PostRow, 'media'>) =>
   }));
 
 /** In place of who wrote a take without a name. */
-const NAMELESS = { username: 'Anonymous', avatar_url: null, verified: false };
+export const NAMELESS = { username: 'Anonymous', avatar_url: null, verified: false };
 
 const grouped = <Row extends { post: string }>(rows: Row[]) => {
   const groups = new Map<string, Row[]>();

@@ -156,6 +156,18 @@ test('neither a block nor a profile tells who wrote a take without a name', asyn
   await town.ask('tara', 'DELETE', '/v1/users/riya/block');
 });
 
+test('a take without a name that somebody hides leaves its page, and can be brought back', async () => {
+  await town.ask('riya', 'POST', `/v1/buzz/e/${COLLEGE}/tea`, { text: 'Hostel Wi-Fi is a rumour' });
+  const isTake = ({ content, snippet = content }: any) => snippet === 'Hostel Wi-Fi is a rumour';
+  const take = async () => (await town.ask('tara', 'GET', `/v1/buzz/e/${COLLEGE}/for-you`)).posts.find(isTake);
+  const hidden = async () => (await town.ask('tara', 'GET', '/v1/me/hidden')).hidden.find(isTake);
+  const { id } = await take();
+  await town.ask('tara', 'POST', `/v1/posts/${id}/hide`);
+  expect([await take(), await hidden()]).toMatchObject([undefined, { id, username: 'Anonymous', avatar_url: null }]);
+  await town.ask('tara', 'DELETE', `/v1/posts/${id}/hide`);
+  expect([await take(), await hidden()]).toMatchObject([{ id }, undefined]);
+});
+
 test('a photo posted without a name is there, and its address names nobody', async () => {
   const picture = await sharp({ create: { width: 4, height: 4, channels: 3, background: 'gold' } }).webp().toBuffer();
   const { url } = await town.ask('zoya', 'POST', '/v1/media/post', { kind: 'image', contentType: 'image/webp', data: picture.toString('base64') });
