@@ -1,3 +1,4 @@
+import { invalidate } from '@/core/cache/responseCache';
 import { emitExpiry, setChatPrivacy, toChatPrivacy } from '@/core/chat/chatPrivacy';
 import { shapeLinkPreview } from '@/core/posts/links';
 import { isObject, nowText, num, type Raw, str, strOrNull } from '@/core/records/readers';
@@ -55,7 +56,10 @@ const handlers = new Map<string, InboxFrameHandler>(
     },
 
     dm_hidden({ peerId, messageId }) {
-      if (str(messageId)) emitThreadEvent(id(peerId), { type: 'hidden', messageId: str(messageId) });
+      if (!str(messageId)) return;
+      emitThreadEvent(id(peerId), { type: 'hidden', messageId: str(messageId) });
+      // Only the server knows what is the last one now.
+      invalidate('dm:inbox');
     },
 
     dm_privacy: (frame, myId) => setChatPrivacy('dm', peerOf(frame, myId), toChatPrivacy(frame)),
