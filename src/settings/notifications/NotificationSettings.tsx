@@ -6,6 +6,7 @@ import { SettingsPage } from '@/nav/SettingsPage';
 import { useNavContent } from '@/nav/useNavContent';
 import { Group } from '@/ui/Group';
 import { useSettingsStyles } from '@/ui/settingsStyles';
+import { useReturn } from '@/ui/useReturn';
 import { ChoiceChips } from '../ChoiceChips';
 import { Divider } from '../Divider';
 import { PUSH_CATEGORIES, PUSH_CATEGORY_META, type PushCategory } from '../push/pushCategories';
@@ -51,6 +52,7 @@ export function NotificationSettings() {
   const styles = useSettingsStyles();
   const { prefs, note } = usePushPrefs();
   useEffect(() => void openPushPrefs(), []);
+  useReturn(() => void openPushPrefs());
   return (
     <SettingsPage title="Notifications" subtitle="Pick what buzzes. We stay quiet at night.">
       <PhoneNotices />

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
 import { create } from 'zustand';
 import { Api } from '@/core/rest/Api';
 import { usePersonalisedRecs } from '@/core/people/personalisedRecs';
@@ -88,9 +89,18 @@ test('what the server will only store later is not shown as done', async () => {
   expect(lastToast()).toBe(LATER);
 });
 
-test('whether the city shows is what another phone has chosen since', async () => {
+test('the switches stand as another phone has left them, also for whoever comes back to them', async () => {
   serverSays();
   mockSaved.show_city = true;
-  await render(<PrivacySettings />);
-  await waitFor(() => expect(isOn(CITY)).toBe(true));
+  const page = (inFront: boolean) => (
+    <IsFocusedContext value={inFront}>
+      <PrivacySettings />
+    </IsFocusedContext>
+  );
+  const { rerender } = await render(page(true));
+  await waitFor(() => expect([isOn(CITY), isOn(LAST_SEEN)]).toEqual([true, false]));
+  await rerender(page(false));
+  jest.spyOn(Api, 'dmSettings').mockResolvedValue({ showLastSeen: true });
+  await rerender(page(true));
+  await waitFor(() => expect(isOn(LAST_SEEN)).toBe(true));
 });

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { deepEqualJson } from '@/core/cache/equality';
 import { createWishes } from '@/core/wishes';
 import { failureText } from '@/core/failureText';
 import { toast } from '@/ui/layers/toastStore';
+import { useReturn } from '@/ui/useReturn';
 
 interface KeptSetting<T> {
   /** What is known without asking, and followed; null until the server has told. */
@@ -31,11 +32,22 @@ export function useKeptSetting<T>(given: KeptSetting<T>): [value: T | null, chan
     setFollowed(given.known);
     if (given.known !== undefined && wishes.pending('') === undefined) setValue(given.known);
   }
-  useEffect(() => {
+  const changes = useRef(0);
+  const load = () => {
+    const before = changes.current;
     read?.().then(
-      (found) => setValue(() => found),
-      () => setValue(() => unread),
+      (found) => changes.current === before && setValue(() => found),
+      () => setValue((shown) => shown ?? unread),
     );
-  }, [read, unread]);
-  return [value, (wanted) => value !== null && wishes.wish('', value, wanted)];
+  };
+  const open = useEffectEvent(load);
+  useEffect(() => open(), []);
+  // Another phone may have changed it.
+  useReturn(load);
+  const change = (wanted: T) => {
+    if (value === null) return;
+    changes.current += 1;
+    wishes.wish('', value, wanted);
+  };
+  return [value, change];
 }
