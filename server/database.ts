@@ -34,6 +34,12 @@ export function sql(texts: TemplateStringsArray, ...inserted: Value[]): Sql {
   return new Sql(text, values);
 }
 
+/** Whether each typed word is there, in whatever order. */
+function holdsWords(text: string, typed: string): boolean {
+  const searched = searchForm(text);
+  return searchForm(typed).split(/\s+/).every((word) => searched.includes(word));
+}
+
 /** One SQLite file, or a database in memory, where `holds(text, typed)` searches. Families name their tables first; `open` makes them. */
 export class Database {
   private connection: DatabaseSync | undefined;
@@ -61,7 +67,7 @@ export class Database {
       isNew = true;
     }
     connection.exec('pragma journal_mode = wal; pragma synchronous = normal; pragma foreign_keys = on;');
-    connection.function('holds', { deterministic: true }, (text, typed) => Number(text !== null && searchForm(String(text)).includes(searchForm(String(typed)))));
+    connection.function('holds', { deterministic: true }, (text, typed) => Number(text !== null && holdsWords(String(text), String(typed))));
     if (isNew) connection.exec(`begin; ${this.schema}; pragma user_version = ${version}; commit;`);
     this.connection = connection;
   }

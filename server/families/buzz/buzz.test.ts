@@ -69,6 +69,8 @@ test('finding by typing, and pages that a text names', async () => {
   expect(found.buzz[0]).toMatchObject({ name: 'Cutting Chai', insert: '@Cutting Chai' });
   for (const typed of ['briyani', 'Biryani!!']) expect((await BuzzApi.search(typed)).buzz.map(({ name }) => name)).toEqual(['Biryani']);
   expect(found.posts.every(({ content }) => /chai/i.test(content!))).toBe(true);
+  await town.ask('riya', 'POST', '/v1/posts', { type: 'text', content: 'Maggi tastes best in a hostel corridor' });
+  expect((await BuzzApi.search('hostel  maggi', true)).posts.map(({ username }) => username)).toEqual(['riya']);
   expect((await BuzzApi.search('@kab', true)).people.map(({ username, friend }) => [username, friend])).toEqual([['kabir', true]]);
   const { candidates } = await BuzzApi.detect('My biryani met Gravity Garu');
   expect(candidates.map(({ entity }) => entity.name)).toEqual(['Gravity Garu', 'Biryani']);

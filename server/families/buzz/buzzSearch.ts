@@ -44,7 +44,8 @@ export function buzzSearch({ app, db }: Services): void {
     const full = c.req.query('submit') === '1';
     const words = q.toLowerCase();
     const hashtags = db.all(sql`select tag, count(*) as count from hashtags join posts on posts.id = post
-      where ${words !== ''} and instr(tag, ${tagValue(words.replace(/^#/, '').replaceAll(' ', ''))}) and ${readable(me)} group by tag order by count desc limit ${SUGGESTED}`);
+      where ${words !== ''} and instr(tag, ${tagValue(words.replace(/^#/, '').replaceAll(' ', ''))}) and archived_at is null and ${readable(me)}
+      group by tag order by count desc limit ${SUGGESTED}`);
     const posts = db.all<PostRow>(sql`select * from posts where ${words !== ''} and holds(content, ${words}) and archived_at is null
       and ${readable(me)} order by created_at desc limit ${full ? FOUND : POSTS_WHILE_TYPING}`);
     return c.json({ ...suggest(c, q, full ? FOUND : SUGGESTED), hashtags, posts: postRecords(c, db, me, posts) });

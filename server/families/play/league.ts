@@ -1,6 +1,7 @@
 import { LEAGUE_TIERS, type LeagueTier } from '@/core/records/profile';
 import { type Database, sql } from '../../database';
 import { indiaDate, indiaDay, weekStart } from '../../indiaDays';
+import { reachable } from '../people/people';
 
 const GROUP = 30;
 const UP = 7;
@@ -90,15 +91,18 @@ export function leagueOf(db: Database, person: string, address: (path: string | 
   const joined = last?.week === week;
   const tier = tierAfter(last);
   const standings = joined ? standingsOf(db, last) : [];
-  const members = standings.map(({ id, username, avatar_url, xp }, i) => ({
-    rank: i + 1,
-    userId: id,
-    username,
-    avatarUrl: address(avatar_url),
-    weekXp: xp,
-    me: id === person,
-    zone: zoneOf(i + 1, standings.length, tier),
-  }));
+  // Whoever is behind a wall counts for where the others go, but is not seen.
+  const members = standings
+    .map(({ id, username, avatar_url, xp }, i) => ({
+      userId: id,
+      username,
+      avatarUrl: address(avatar_url),
+      weekXp: xp,
+      me: id === person,
+      zone: zoneOf(i + 1, standings.length, tier),
+    }))
+    .filter(({ userId }) => db.get(sql`select 1 where ${reachable(person, sql`${userId}`)}`))
+    .map((member, i) => ({ rank: i + 1, ...member }));
   const mine = members.find(({ me }) => me);
   return {
     tier,

@@ -54,6 +54,14 @@ test('an evening fills the quests; the chest opens once and brings a freeze', as
   expect((await read('meher', '/v1/league')).weekXp).toBe(before.weekXp + 150);
 });
 
+test('people who have blocked each other don’t meet in their league either', async () => {
+  const names = async () => (await read('zoya', '/v1/league')).members.map(({ username }: any) => username);
+  const [first, ...others] = await names();
+  await town.ask(first, 'POST', '/v1/users/zoya/block');
+  expect(await names()).toEqual(others);
+  await town.ask(first, 'DELETE', '/v1/users/zoya/block');
+});
+
 test('on Monday seven move up and five move down', async () => {
   const { tier, members } = await read('zoya', '/v1/league');
   const zones = members.map(({ zone }: any) => zone);

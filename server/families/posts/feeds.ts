@@ -92,10 +92,11 @@ export function feeds({ app, db }: Services): void {
     return c.json({ items: items.filter((item) => item.type === type), next: found.next });
   });
 
+  /** Only those that lead to posts. */
   app.get(tagsPath.pattern, (c) => {
     const start = tagValue((c.req.query('q') ?? '').replace(/^#/, ''));
-    const tags = db.all(sql`select tag, count(*) as count from hashtags where substr(tag, 1, ${start.length}) = ${start}
-      group by tag order by count desc, tag limit 12`);
+    const tags = db.all(sql`select tag, count(*) as count from hashtags join posts on posts.id = post
+      where substr(tag, 1, ${start.length}) = ${start} and ${wanted(asker(c))} group by tag order by count desc, tag limit 12`);
     return c.json({ tags });
   });
 }

@@ -194,8 +194,13 @@ test('an edit keeps the earlier version, and a quote of a deleted post says so',
 });
 
 test('what is hidden, muted, archived or behind a block leaves the feed until it is brought back', async () => {
-  const { id, user_id: riya } = await write('riya', {});
-  const inFeed = async () => (await feedOf('tara')).some((post: any) => post.id === id);
+  const { id, user_id: riya } = await write('riya', { content: 'Nobody may know of the #surpriseparty' });
+  const inFeed = async () => {
+    const isThere = (await feedOf('tara')).some((post: any) => post.id === id);
+    // No hashtag is offered that leads nowhere, or tells what is put away.
+    expect((await town.ask('tara', 'GET', '/v1/tags?q=surprise')).tags).toHaveLength(isThere ? 1 : 0);
+    return isThere;
+  };
   const switches: [who: string, on: [string, string], off: [string, string]][] = [
     ['tara', ['POST', `/v1/posts/${id}/hide`], ['DELETE', `/v1/posts/${id}/hide`]],
     ['tara', ['POST', `/v1/users/${riya}/mute`], ['DELETE', `/v1/users/${riya}/mute`]],
