@@ -91,9 +91,10 @@ export function leagueOf(db: Database, person: string, address: (path: string | 
   const joined = last?.week === week;
   const tier = tierAfter(last);
   const standings = joined ? standingsOf(db, last) : [];
-  // Whoever is behind a wall counts for where the others go, but is not seen.
+  // Whoever is behind a wall keeps their place, but is not seen.
   const members = standings
     .map(({ id, username, avatar_url, xp }, i) => ({
+      rank: i + 1,
       userId: id,
       username,
       avatarUrl: address(avatar_url),
@@ -101,8 +102,7 @@ export function leagueOf(db: Database, person: string, address: (path: string | 
       me: id === person,
       zone: zoneOf(i + 1, standings.length, tier),
     }))
-    .filter(({ userId }) => db.get(sql`select 1 where ${reachable(person, sql`${userId}`)}`))
-    .map((member, i) => ({ rank: i + 1, ...member }));
+    .filter(({ userId }) => db.get(sql`select 1 where ${reachable(person, sql`${userId}`)}`));
   const mine = members.find(({ me }) => me);
   return {
     tier,
