@@ -10,8 +10,7 @@ import { absolute } from '../../media/media';
 import { badInput } from '../../refusal';
 import { asker, type Env, type Services } from '../../services';
 import { answersTo, findPages } from './buzzPages';
-import type { Person } from '../people/people';
-import { reachable } from '../people/people';
+import { hasName, type Person, reachable } from '../people/people';
 import { postRecords, type PostRow, readable } from '../posts/postRecords';
 
 const SUGGESTED = 6;
@@ -25,7 +24,7 @@ export function buzzSearch({ app, db }: Services): void {
     const name = q.replace(/^[@#]/, '').toLowerCase();
     const people = db.all<Person & { friend: number }>(sql`
       select *, id in (select friend from friends where person = ${me}) as friend from people
-      where ${name !== ''} and (holds(username, ${name}) or holds(display_name, ${name})) and id <> ${me} and ${reachable(me, sql`id`)}
+      where ${name !== ''} and (holds(username, ${name}) or holds(display_name, ${name})) and id <> ${me} and ${hasName} and ${reachable(me, sql`id`)}
       order by friend desc, instr(username, ${name}) <> 1, username limit ${limit}`);
     const pages = findPages(db, me, sql`true`).filter((page) => answersTo(page, name));
     return shapeAutocomplete(

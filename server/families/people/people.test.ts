@@ -87,6 +87,8 @@ test('a new account starts as a roaster, fills in its profile and can leave with
   const { mails } = await (await fetch(`${town.url}/mails.json`)).json();
   const { access_token: token } = await call('/auth/v1/verify', { email, type: 'signup', token: mails[0].code });
 
+  expect((await town.ask('zoya', 'GET', '/v1/buzz/search?q=roast')).people).toEqual([]);
+
   const me = async () => (await (await fetch(`${town.url}/v1/bootstrap`, { headers: { authorization: `Bearer ${token}` } })).json()).me;
   expect(await me()).toMatchObject({ username: expect.stringMatching(/^roaster_/), meme_vibe: [], email });
   await call('/v1/me', { username: 'naina', roastTags: ['food'], memeVibe: [0.25, 1], birthDate: '2003-04-05', bio: 'Hi #new' }, token, 'PATCH');

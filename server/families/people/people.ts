@@ -82,6 +82,9 @@ export const reachable = (asker: string, column: Sql): Sql =>
   sql`(${column} not in (select other from walls where person = ${asker})
     and ${column} not in (select id from people where deletion_at is not null))`;
 
+/** Whoever is still signing up has no name yet, and can't be found. */
+export const hasName = sql`instr(username, 'roaster_') <> 1`;
+
 export const personById = (db: Database, id: string) => db.get<Person>(sql`select * from people where id = ${id}`);
 
 /** By user name, id or the name of a few days ago; whoever has blocked the asker is not there. */

@@ -4,7 +4,7 @@ import { sql } from '../../database';
 import { readInput } from '../../input';
 import { absolute } from '../../media/media';
 import { asker, type Services } from '../../services';
-import { findPerson, friendshipOf, levelOf, type Person, reachable, report, toCard } from './people';
+import { findPerson, friendshipOf, hasName, levelOf, type Person, reachable, report, toCard } from './people';
 import { hashtagsIn } from '../posts/newPosts';
 import { tierOf } from '../play/league';
 import { streakOf } from '../play/streaks';
@@ -65,7 +65,7 @@ export function profiles({ app, db, now }: Services): void {
     const rows = db.all<Person & { friend: number }>(sql`
       select *, id in (select friend from friends where person = ${me}) as friend from people
       where (holds(username, ${text}) or holds(display_name, ${text})) and id <> ${me}
-      and instr(username, 'roaster_') <> 1 and ${reachable(me, sql`id`)}
+      and ${hasName} and ${reachable(me, sql`id`)}
       order by friend desc, instr(username, ${text}) <> 1, username limit ${text ? FOUND : 0}`);
     return c.json({ people: rows.map((row) => ({ ...toCard(c, row), display_name: row.display_name, friend: row.friend === 1 })) });
   });
@@ -79,7 +79,7 @@ export function profiles({ app, db, now }: Services): void {
         (select count(*) from json_each(people.roast_tags) theirs, json_each((select roast_tags from people where id = ${me})) mine
           where theirs.value = mine.value) as shared
       from people where id <> ${me} and id not in (select friend from friends where person = ${me})
-      and instr(username, 'roaster_') <> 1 and ${reachable(me, sql`id`)}
+      and ${hasName} and ${reachable(me, sql`id`)}
       and (${topic} = '' or exists (select 1 from json_each(roast_tags) where value = ${topic}))
       order by incoming desc, shared desc, username limit ${FOUND}`);
     return c.json({
