@@ -52,7 +52,9 @@ test('a feed that is stored for the next start has nothing of what was hidden or
   expect(peekCache('feed:all')).toEqual({ posts: [a, b] });
   mute.mockResolvedValueOnce();
   void muteUser(b);
-  await jest.advanceTimersByTimeAsync(UNDO_MS);
+  await jest.advanceTimersByTimeAsync(UNDO_MS - 1);
+  expect(peekCache('feed:all')).toEqual({ posts: [a, b] });
+  await jest.advanceTimersByTimeAsync(1);
   expect(peekCache('feed:all')).toEqual({ posts: [] });
 });
 

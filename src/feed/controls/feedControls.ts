@@ -48,12 +48,15 @@ function stopFold(target: ControlTarget): void {
   folds.delete(key);
 }
 
-/** Stored feeds show at the next start, before the server is asked. */
-const dropFromStored = () =>
+/** Stored feeds show at the next start, before the server is asked. What an open "Undo" brings back stays in them. */
+function dropFromStored(): void {
+  const controls = getControls();
+  const folded = { ...controls, users: new Map([...controls.users].filter(([, mute]) => mute.collapsed)) };
   patchCached(['feed:'], (page: { posts: readonly Post[] }) => {
-    const posts = visiblePosts(page.posts, getControls(), 'feed');
+    const posts = visiblePosts(page.posts, folded, 'feed');
     return posts.length < page.posts.length ? { ...page, posts } : page;
   });
+}
 
 export function foldNow(target: ControlTarget): void {
   publish((state) => collapsed(state, target));
