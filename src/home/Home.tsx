@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type LayoutChangeEvent, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { useAnimatedStyle } from 'react-native-reanimated';
@@ -9,7 +9,7 @@ import { feedKey } from '@/core/posts/reroastFeed';
 import type { Post } from '@/core/records/post';
 import { useSession } from '@/core/session/SessionProvider';
 import { AnimatedRecyclingList } from '@/ui/AnimatedRecyclingList';
-import { visiblePosts } from '@/feed/controls/feedControlRules';
+import { gateFor, visiblePosts } from '@/feed/controls/feedControlRules';
 import { useFeedControls } from '@/feed/controls/feedControls';
 import { PostCard } from '@/feed/PostCard';
 import { expandTabBar } from '@/nav/chrome';
@@ -17,7 +17,7 @@ import { topIds, warmTopPosts } from '@/nav/prepare';
 import { useTabChrome } from '@/nav/tabChrome';
 import { useNavContent } from '@/nav/useNavContent';
 import { useTabBarSpace } from '@/nav/useTabBarSpace';
-import { FocusScreen } from '@/ui/activity';
+import { FocusScreen, useNavFocused } from '@/ui/activity';
 import { InnerPagerCtx } from '@/ui/HRail';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { FeedEnd, NoPosts } from './tabs/FeedRest';
@@ -90,6 +90,22 @@ export function Home() {
   const next = topIds(posts?.slice(0, 3).map(({ id }) => id) ?? []);
   useEffect(() => warmTopPosts(next).cancel, [next]);
   useWarmFeed(tabs[index + 1]);
+
+  // All that its author wrote above it goes with a muted post: the way back stays in sight.
+  const focused = useNavFocused();
+  const mutedAt = posts?.findIndex((post) => gateFor(controls, post, 'feed') === 'placeholder:mute') ?? -1;
+  const justMuted = useEffectEvent(() => {
+    const row = focused && list.current?.getLayout(mutedAt);
+    if (!row) return;
+    const start = list.current!.getFirstItemOffset() + row.y - top - ROW_H - TABS_H;
+    if (start >= y.get()) return;
+    landAt(start);
+    list.current!.scrollToOffset({ offset: start, animated: false });
+  });
+  const muted = posts?.[mutedAt]?.id;
+  useEffect(() => {
+    if (muted) justMuted();
+  }, [muted]);
 
   const [headH, setHeadH] = useState(0);
   const measured = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
