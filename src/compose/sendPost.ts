@@ -4,6 +4,7 @@ import { invalidate } from '@/core/cache/responseCache';
 import { Api } from '@/core/rest/Api';
 import { failureText } from '@/core/failureText';
 import { celebrate } from '@/motion/Confetti';
+import { tagKey } from '@/nav/prepare';
 import { haptic } from '@/ui/touch/haptic';
 import { sfx } from '@/ui/sound/sfx';
 import { toast } from '@/ui/layers/toast';
@@ -70,6 +71,8 @@ export async function sendPost({ writing, tray, quotedPostId, entities, hotTakeS
     return refuse(failureText(error, FAILED));
   }
   invalidate('feed');
+  // Also the page of a hashtag that asked for this post.
+  invalidate(tagKey(''));
   if (hotTakeSlug) refreshTakes(hotTakeSlug);
   if (body.quotedPostId) sfx.play('whoosh');
   haptic.party();

@@ -3,6 +3,7 @@ import { pushOnce } from '@/nav/pushOnce';
 import { Empty } from '@/ui/Empty';
 import { haptic } from '@/ui/touch/haptic';
 import { makeStyles, useColors } from '@/ui/theme';
+import { useReturn } from '@/ui/useReturn';
 import { SectionHead, WordChip } from './Hits';
 import type { useSearch } from './useSearch';
 
@@ -12,7 +13,8 @@ const IDEAS = ['biryani', 'cricket', 'chai', 'exams', 'bollywood', 'hostel'];
 export function NoHits({ search }: { search: ReturnType<typeof useSearch> }) {
   const styles = useStyles();
   const { textMuted } = useColors();
-  const { q, result, busy, error, submit, retry, offersPosts } = search;
+  const { q, result, busy, error, submit, retry, offersPosts, lookAgain } = search;
+  useReturn(lookAgain);
 
   if (!q) {
     return (

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useLocalSearchParams } from 'expo-router';
 import { BuzzApi } from '@/buzz/BuzzApi';
 import * as events from '@/buzz/buzzEvents';
-import { onPhone } from '@/ui/onPhone';
+import { appSwitcher, onPhone } from '@/ui/onPhone';
 import { setKnownScreens } from '@/nav/knownScreens';
 import { Search } from './Search';
 import type { SearchResult } from './searchRows';
@@ -90,4 +90,14 @@ test('clearing the field forgets the answer, also one that is still on its way',
   await act(async () => answer({ ...nothing, buzz: [page('chai')] }));
   expect(screen.getByText('TRY ONE OF THESE')).toBeTruthy();
   expect(screen.queryByText('BUZZ')).toBeNull();
+});
+
+test('who comes back to a search that found nothing sees what has been posted since', async () => {
+  const go = appSwitcher();
+  await open('momo');
+  expect(screen.getByText('Nothing for “momo” yet')).toBeTruthy();
+  search.mockResolvedValue({ ...nothing, hashtags: [{ tag: 'momo', count: 1 }] });
+  await go('background');
+  await go('active');
+  expect(screen.getByLabelText('#momo')).toBeTruthy();
 });

@@ -68,5 +68,11 @@ export function useSearch(asked: string) {
       controller.type(text);
     },
     retry,
+    /** What wasn't there may have been posted since. */
+    lookAgain(): void {
+      if (!found.result?.submit) return;
+      controller.type('');
+      controller.submit(query);
+    },
   };
 }
