@@ -102,8 +102,7 @@ async function deletePost(options: PostMenuOptions): Promise<void> {
   haptic.thud();
   toast.ok('Post deleted', '🗑️');
   setGone(options.post.id, true);
-  invalidate('feed');
-  invalidate('me:archive');
+  for (const stale of ['feed', 'user:', 'me:archive']) invalidate(stale);
   if (stillHere()) leave(options);
 }
 

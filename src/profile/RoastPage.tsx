@@ -9,6 +9,8 @@ import { FEED_DRAW_DISTANCE } from '@/core/posts/postCardRules';
 import type { Profile } from '@/core/records/profile';
 import { useSession } from '@/core/session/SessionProvider';
 import { AnimatedRecyclingList } from '@/ui/AnimatedRecyclingList';
+import { visiblePosts } from '@/feed/controls/feedControlRules';
+import { useFeedControls } from '@/feed/controls/feedControls';
 import { PostCard } from '@/feed/PostCard';
 import { PostSurfaceContext } from '@/feed/controls/usePostGate';
 import { useTabBarScroll } from '@/nav/tabChrome';
@@ -72,7 +74,9 @@ function Page({ username, own, profile, onRefresh, tab, bottomPad = 0, topRight,
   const [{ store, load, renew, retry }] = useState(() => createProfileTabs(username ?? ''));
   const [active, setActive] = useState(0);
   const key = TAB_KEYS[active]!;
-  const shown = useStore(store, (tabs) => tabs[key]);
+  const loaded = useStore(store, (tabs) => tabs[key]);
+  const controls = useFeedControls();
+  const shown = { ...loaded, posts: visiblePosts(loaded.posts, controls, 'profile') };
   useEffect(() => void load(key, 'first'), [load, key]);
   useReturn(() => {
     // What the user has posted meanwhile shows, unless they are reading further down.

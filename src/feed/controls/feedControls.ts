@@ -104,11 +104,11 @@ async function take({ target, now, send, stale }: Step): Promise<void> {
   stale.forEach(invalidate);
 }
 
-const listOf: Record<ControlKind, string> = {
-  hide: 'me:hidden',
-  not_interested: 'me:hidden',
-  archive: 'me:archive',
-  mute: 'me:mutes',
+const staleAfter: Record<ControlKind, readonly string[]> = {
+  hide: ['me:hidden'],
+  not_interested: ['me:hidden'],
+  archive: ['me:archive', 'user:'],
+  mute: ['me:mutes'],
 };
 
 const switches: Record<ControlKind, (post: Post, on: boolean) => Promise<void>> = {
@@ -129,7 +129,7 @@ const turn = (kind: ControlKind, post: Post, on: boolean): Promise<void> =>
     target: targetOf(kind, post),
     now: (on ? put : drop)(kind, post),
     send: () => switches[kind](post, on),
-    stale: [listOf[kind]],
+    stale: staleAfter[kind],
   });
 
 async function control(kind: ControlKind, post: Post, fallback: string): Promise<void> {

@@ -3,6 +3,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { clearCache, patchCached } from '@/core/cache/responseCache';
 import { type Post, toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
+import { setGone } from '@/feed/controls/feedControls';
 import { onPhone } from '@/ui/onPhone';
 import { prefetchTag, tagKey } from '@/nav/prepare';
 import { HashtagFeed } from './HashtagFeed';
@@ -71,4 +72,13 @@ test('says that posts could not be loaded, and tries again', async () => {
   await open('100%');
   await fireEvent.press(screen.getByText('Try again'));
   expect(screen.getByText('No posts with #100% yet')).toBeTruthy();
+});
+
+test('once its last post is deleted, a hashtag has none', async () => {
+  feed.mockResolvedValue({ posts: posts(1, 1) });
+  await open('chai');
+  expect(screen.getByText('1 post')).toBeTruthy();
+  await act(async () => setGone('p1', true));
+  expect(screen.getByText('0 posts')).toBeTruthy();
+  expect(screen.getByText('No posts with #chai yet')).toBeTruthy();
 });

@@ -5,6 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoad } from '@/core/cache/useLoad';
 import { FEED_DRAW_DISTANCE, postItemType } from '@/core/posts/postCardRules';
 import { Api } from '@/core/rest/Api';
+import { visiblePosts } from '@/feed/controls/feedControlRules';
+import { useFeedControls } from '@/feed/controls/feedControls';
 import { PostCard, PostSkeleton } from '@/feed/PostCard';
 import { normTag } from '@/nav/prepare';
 import { pushOnce } from '@/nav/pushOnce';
@@ -36,7 +38,9 @@ export function HashtagFeed() {
   const { tag } = useLocalSearchParams<{ tag: string }>();
   const hashtag = normTag(decoded(tag));
 
-  const { first, posts, more, loadMore, loadingMore } = useTagPosts(hashtag);
+  const { first, posts: loaded, more, loadMore, loadingMore } = useTagPosts(hashtag);
+  const controls = useFeedControls();
+  const posts = loaded && visiblePosts(loaded, controls, 'feed');
   const bios = useLoad(`tag-people:${hashtag}`, () => Api.tagProfiles(hashtag));
   const people = bios.data?.profiles ?? [];
   useNavContent('tag', posts !== undefined);

@@ -3,6 +3,8 @@ import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconSearch } from '@/art/glyphs';
 import { FEED_DRAW_DISTANCE } from '@/core/posts/postCardRules';
+import { visiblePosts } from '@/feed/controls/feedControlRules';
+import { useFeedControls } from '@/feed/controls/feedControls';
 import { PostCard } from '@/feed/PostCard';
 import { useNavContent } from '@/nav/useNavContent';
 import { FocusScreen } from '@/ui/activity';
@@ -32,6 +34,9 @@ function SearchFor({ asked }: { asked: string }) {
   const search = useSearch(asked);
   const { query, q, result, busy, submit, offersPosts } = search;
   useNavContent('search', true, true);
+
+  const controls = useFeedControls();
+  const wanted = result && { ...result, posts: [...visiblePosts(result.posts, controls, 'feed')] };
 
   const submitted = result?.submit ?? false;
   const row = ({ item }: { item: SearchRow }) => {
@@ -76,7 +81,7 @@ function SearchFor({ asked }: { asked: string }) {
       )}
       <View style={styles.list}>
         <RecyclingList
-          data={searchRows(result)}
+          data={searchRows(wanted)}
           keyExtractor={({ key }) => key}
           getItemType={searchRowType}
           drawDistance={FEED_DRAW_DISTANCE}

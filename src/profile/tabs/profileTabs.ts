@@ -11,7 +11,7 @@ import { TAB_KEYS, type TabKey } from '../profileRules';
 
 /** The first page of a tab, as it is stored. */
 interface TabPage {
-  posts: Post[];
+  posts: readonly Post[];
   tiles: MediaTile[];
   next: string | null;
   end: boolean;
