@@ -115,7 +115,8 @@ export function newPosts({ app, db, now }: Services): void {
       media: readMedia(c, input, 10),
       tags: input.texts('tags', { max: 8, each: 30 }),
       options: type === 'poll' ? readPoll(input) : null,
-      quoted: input.has('quotedPostId') ? findPost(c, db, input.id('quotedPostId')).id : null,
+      // It may have gone while somebody wrote about it: the words stand, and the quote says so.
+      quoted: input.has('quotedPostId') ? input.id('quotedPostId') : null,
       preview: input.raw('linkPreview') === false ? null : previewIn(db, content),
       pages: input.texts('entities', { max: MAX_POST_ENTITIES, each: 40 }),
     });

@@ -191,6 +191,7 @@ test('an edit keeps the earlier version, and a quote of a deleted post says so',
   expect([history.versions.length, history.versions.at(-1).content, history.dropped]).toEqual([10, 'First', 1]);
   await town.ask('zoya', 'DELETE', `/v1/posts/${id}`);
   expect((await town.ask('zoya', 'GET', `/v1/posts/${quote.id}`)).post.quoted).toEqual({ id, unavailable: true });
+  expect((await write('kabir', { quotedPostId: id })).quoted).toEqual({ id, unavailable: true });
 });
 
 test('what is hidden, muted, archived or behind a block leaves the feed until it is brought back', async () => {
