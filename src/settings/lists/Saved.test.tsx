@@ -1,8 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { toPost } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { withMute } from '@/feed/controls/feedControlRules';
-import { useFeedControls } from '@/feed/controls/feedControls';
+import { setGone, useFeedControls } from '@/feed/controls/feedControls';
 import { onPhone } from '@/ui/onPhone';
 import { Saved } from './Saved';
 
@@ -18,4 +18,7 @@ test('everything saved is there once, whoever is muted', async () => {
   expect(['Pehla', 'Doosra'].map((words) => screen.getAllByText(words).length)).toEqual([1, 1]);
   expect(saved.mock.calls).toEqual([[], ['c1']]);
   expect(screen.queryByLabelText('Load more saved posts')).toBeNull();
+
+  await act(async () => [first!, second!, third!].forEach(({ id }) => setGone(id, true)));
+  expect(screen.getByText('Nothing saved yet')).toBeTruthy();
 });

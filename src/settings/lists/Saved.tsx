@@ -4,6 +4,8 @@ import { useLoad } from '@/core/cache/useLoad';
 import type { Post } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { PostCard, PostSkeleton } from '@/feed/PostCard';
+import { visiblePosts } from '@/feed/controls/feedControlRules';
+import { useFeedControls } from '@/feed/controls/feedControls';
 import { PostSurfaceContext } from '@/feed/controls/usePostGate';
 import { SettingsPage } from '@/nav/SettingsPage';
 import { Empty } from '@/ui/Empty';
@@ -18,6 +20,8 @@ export function Saved() {
   const saved = useLoad('me:saved', () => Api.saved());
   const { loadMore, loadingMore } = useMorePosts(saved, Api.saved);
   const { data, error, loading, reload, mutate } = saved;
+  const controls = useFeedControls();
+  const posts = data && visiblePosts(data.posts, controls, 'saved');
   const replace = (changed: Post) =>
     mutate((page) => ({ ...page, posts: page.posts.map((post) => (post.id === changed.id ? changed : post)) }));
 
@@ -37,13 +41,13 @@ export function Saved() {
           action={{ label: 'Try again', onPress: () => void reload() }}
         />
       )}
-      {data?.posts.length === 0 && (
+      {posts?.length === 0 && (
         <Empty emoji="🔖" title="Nothing saved yet" body="Tap the bookmark on any roast to keep it here. Only you can see this." />
       )}
-      {data && data.posts.length > 0 && (
+      {posts && posts.length > 0 && (
         <PostSurfaceContext value="saved">
           <View style={styles.posts}>
-            {data.posts.map((post) => (
+            {posts.map((post) => (
               <PostCard key={post.id} post={post} onChange={replace} />
             ))}
           </View>
