@@ -91,18 +91,19 @@ export function leagueOf(db: Database, person: string, address: (path: string | 
   const joined = last?.week === week;
   const tier = tierAfter(last);
   const standings = joined ? standingsOf(db, last) : [];
-  // Whoever is behind a wall keeps their place, but is not seen.
-  const members = standings
-    .map(({ id, username, avatar_url, xp }, i) => ({
+  const members = standings.map(({ id, username, avatar_url, xp }, i) => {
+    // Whoever is behind a wall keeps their place, but has neither name nor face.
+    const seen = db.get(sql`select 1 where ${reachable(person, sql`${id}`)}`);
+    return {
       rank: i + 1,
       userId: id,
-      username,
-      avatarUrl: address(avatar_url),
+      username: seen ? username : null,
+      avatarUrl: seen ? address(avatar_url) : null,
       weekXp: xp,
       me: id === person,
       zone: zoneOf(i + 1, standings.length, tier),
-    }))
-    .filter(({ userId }) => db.get(sql`select 1 where ${reachable(person, sql`${userId}`)}`));
+    };
+  });
   const mine = members.find(({ me }) => me);
   return {
     tier,

@@ -54,11 +54,11 @@ test('an evening fills the quests; the chest opens once and brings a freeze', as
   expect((await read('meher', '/v1/league')).weekXp).toBe(before.weekXp + 150);
 });
 
-test('people who have blocked each other don’t meet in their league either', async () => {
+test('people who have blocked each other are nameless in their league', async () => {
   const names = async () => (await read('zoya', '/v1/league')).members.map(({ username }: any) => username);
   const [first, ...others] = await names();
   await town.ask(first, 'POST', '/v1/users/zoya/block');
-  expect(await names()).toEqual(others);
+  expect(await names()).toEqual([null, ...others]);
   await town.ask(first, 'DELETE', '/v1/users/zoya/block');
 });
 
