@@ -28,12 +28,19 @@ test.each([
   ['a trunk', 'Tea', 'wrong'],
   ['monkey', 'Donkey', 'close'],
   ['donky', 'Donkey', 'correct'],
+  ['walking the dog', 'Walking a Dog', 'correct'],
+  ['walk the dog', 'Walking a Dog', 'correct'],
+  ['cash machine', 'Washing Machine', 'close'],
+  ['message in the bottle', 'Message in a Bottle', 'correct'],
+  ['walking the frog', 'Walking a Dog', 'close'],
 ])('whoever sees a drawing and types "%s" for "%s" is %s', (guess, w, verdict) => expect(judgeDrawing(guess, { w }, [[{ w: 'Donkey' }, { w: 'Monkey' }]])).toBe(verdict));
 
 test.each([
   ['Those are elephants!', 'Elephant', true],
   ['Wait, with me', 'IT', false],
   ['Is it IT?', 'IT', true],
+  ['She is walking the dog', 'Walking a Dog', true],
+  ['Vitamin A is it', 'Vitamin A', true],
   ['nice 😂', '=', false],
   ['I had a gol gappa', 'Pani Puri', false],
   ['I had a gol gappa', 'Pani Puri|Golgappa', true],

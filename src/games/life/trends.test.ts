@@ -44,6 +44,7 @@ describe('slang', () => {
     ['giving', 'it’s giving', true],
     ['L', 'W', false],
     ['tldr', 'TL;DR', true],
+    ['understood assignment', 'understood the assignment', true],
   ])('%s for %s: %s', (typed, word, right) => {
     expect(slangMatches(typed, word)).toBe(right);
   });

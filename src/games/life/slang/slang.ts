@@ -1,5 +1,5 @@
 import { damerau } from '../../answers/ttMatch';
-import { drawNorm } from '../../answers/drawNorm';
+import { drawNorm, withoutArticles } from '../../answers/drawNorm';
 import { gameTitle } from '../../catalogue/gameTitle';
 import { dpNorm } from '../../puzzles/dailyChance';
 import { seededSample } from '../../puzzles/seeded';
@@ -50,7 +50,7 @@ export function slangHint({ word, emoji, kind }: SlangWord, level: number): stri
 }
 
 /** What only leads up to a word isn't compared: "it's giving" is "giving". */
-const slangNorm = (text: string): string => drawNorm(text.replace(/^\s*(it[’']?s|an?)\s+/i, ''));
+const slangNorm = (text: string): string => drawNorm(withoutArticles(text.replace(/^\s*it[’']?s\s+/i, '')));
 
 const OTHERS = new Set(SLANG_WORDS.map(({ word }) => slangNorm(word)));
 
