@@ -29,16 +29,23 @@ test('Name Place Animal Thing: the same word is worth half, blanks and fakes not
   expect(game.state().phase).toBe('final');
 });
 
-test('Name Place Animal Thing: two spellings are one name, place or animal, but two things', () => {
-  const game = dealTable(npatRoom, {}, { rounds: 1, secs: 45 });
-  const { letter } = game.see('a').npat;
-  const say = (who: string, ...[name, place, animal, thing]: string[]) =>
-    game.play('stop', who, { answers: { name: letter + name, place: letter + place, animal: letter + animal, thing: letter + thing } });
-  say('a', 'ooja', 'ammu', 'eelgai', 'aan');
-  say('b', 'uja', 'amu', 'ilgai', 'an');
-  say('c', 'anisha', 'ani', 'heetah', 'en');
-  for (const who of ['a', 'b', 'c']) game.play('votesDone', who);
-  expect(game.see('a').npat.gained).toEqual({ a: 25, b: 25, c: 40 });
+test.each([
+  ['name', 'ooja/uja awan/avan ishwar/iswar avitha/avita', 'aza/aja'],
+  ['place', 'ammu/amu ewas/evas', 'uthur/uttur'],
+  ['animal', 'eelgai/ilgai', 'at/oat'],
+  ['thing', 'awa/ava haali/hali eeti/iti hoola/hula', 'aan/an een/in adda/ada ower/over'],
+] as const)('Name Place Animal Thing: a %s in two spellings is one, and others are two', (cat, same, different) => {
+  const pointsFor = (pair: string) => {
+    const game = dealTable(npatRoom, {}, { rounds: 1, secs: 45 });
+    const { letter } = game.see('a').npat;
+    const [one, other] = pair.split('/');
+    const others = { name: 'x', place: 'x', animal: 'x', thing: 'x' };
+    for (const [who, word] of [['a', one], ['b', other], ['c', 'xyz']]) game.play('stop', who!, { answers: { ...others, [cat]: letter + word } });
+    for (const who of ['a', 'b', 'c']) game.play('votesDone', who);
+    return game.see('a').npat.results.a[cat].pts;
+  };
+  expect(same.split(' ').map((pair) => [pair, pointsFor(pair)])).toEqual(same.split(' ').map((pair) => [pair, 5]));
+  expect(different.split(' ').map((pair) => [pair, pointsFor(pair)])).toEqual(different.split(' ').map((pair) => [pair, 10]));
 });
 
 test('Name Place Animal Thing: who has left calls nothing a fake, and counts among nobody', () => {

@@ -68,9 +68,16 @@ const fill = (state: NpatMatch, { now, settings: { secs } }: At): NpatMatch => (
 
 const vote = (state: NpatMatch, { now }: At): NpatMatch => ({ ...state, phase: 'vote', turn: state.turn + 1, due: now + NPAT_VOTE_MS, done: [] });
 
-/** Neelgai and Nilgai are one animal, Pooja and Puja one name. A pan is no paan: things are told apart by their letters. */
-const spelt = (word: string, cat: NpatCat): string =>
-  cat === 'thing' ? word : word.replace(/ee/g, 'i').replace(/oo/g, 'u').replace(/([a-z])\1/g, '$1').replace(/ah$/, 'a');
+/** Everybody writes Hindi in their own letters: Tawa or Tava, Neelgai or Nilgai, Shweta or Swetha. */
+function spelt(word: string, cat: NpatCat): string {
+  const consonants = word.replace(/ph/g, 'f').replace(/sh(?=[rvw])/g, 's').replace(/w(?=[aio]|e(?!r))/g, 'v');
+  // A pan is no paan, and a tin no teen: in short things each letter counts.
+  if (cat === 'thing' && !/[aeiou][^aeiou]+[aeiou]/.test(word)) return consonants;
+  const sounds = consonants.replace(/aa/g, 'a').replace(/ee/g, 'i').replace(/oo/g, 'u');
+  if (cat === 'thing') return sounds;
+  const single = sounds.replace(/([a-z])\1/g, '$1').replace(/ah$/, 'a');
+  return cat === 'name' ? single.replace(/th(?=[aiu])/g, 't') : single;
+}
 
 /** A word that two have is worth half. What most of the others call a fake is worth nothing. */
 function judge(state: NpatMatch, { players, now }: At): NpatMatch {
