@@ -217,16 +217,19 @@ test('whoever only watches a match hasn’t played it, until a rematch gives the
   expect(squad.state.activity).toMatchObject({ joined: [meera, riya], passed: [dev] });
 });
 
-test('whoever finds the lobby full hasn’t joined the game', async () => {
+test.each([
+  ['finds the lobby full', ['meera', 'dev']],
+  ['may yet see others take the last seats', ['meera']],
+])('whoever %s hasn’t joined the game', async (_, there) => {
   const { code } = await ask('meera', '');
   for (const friend of ['dev', 'riya']) await ask(friend, `/${code}/join`);
   const riya = await line('riya', code);
-  const { code: room } = await roomWith(town, 'xox', { variant: 'classic' }, 'meera', 'dev');
+  const { code: room } = await roomWith(town, 'xox', { variant: 'classic' }, ...there);
   const { view } = await ask('meera', `/${code}/game`, { game: 'xox', code: room });
   riya.send({ type: 'respond', id: view.activity.id, answer: 'join' });
   riya.send({ type: 'vote', pick: 'ludo' });
   await riya.until(() => Object.keys(riya.state.votes).length === 1);
-  expect(riya.state.activity).toMatchObject({ joined: view.members.slice(0, 2).map(({ id }: any) => id), passed: [] });
+  expect(riya.state.activity).toMatchObject({ joined: view.members.slice(0, there.length).map(({ id }: any) => id), passed: [] });
 });
 
 test('a squad whose room turns to another party game plays that one', async () => {

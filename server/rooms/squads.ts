@@ -19,7 +19,6 @@ import { playerOf } from './playerOf';
 import { isPlaying, knows, newCode, PACE, type Person, personIn, type Room, seatOf } from './room';
 import { chatVerbs } from './roomChat';
 import { loadRoom } from './roomStore';
-import { hasPlace } from './seating';
 import names from './squadNames.json';
 import { expiresAt, loadSquad, quietSquads, removeSquad, saveSquad, type Squad, SQUAD_MAX, SQUAD_TABLES, squadDoor, squadFrom, squadFromCall, squadOf } from './squadStore';
 
@@ -305,8 +304,8 @@ export function squads({ app, db, live, atClose }: Services, host: Host, { call:
       const { activity } = squad;
       if (!activity || activity.id !== id || (answer !== 'join' && answer !== 'pass')) return;
       const room = loadRoom(db, activity.code)?.room;
-      // They wanted to, but found no seat: there is nothing yet to go on with.
-      if (answer === 'join' && room?.status === 'open' && !hasPlace(room) && !personIn(room, person)) return;
+      // Friends may be quicker and take the last seat: until they sit there, they have nothing to go on with.
+      if (answer === 'join' && room?.status === 'open' && !personIn(room, person)) return;
       change(squad, { activity: answer === 'join' && room ? arrived(activity, room, person) : answered(activity, person, answer === 'join') });
     },
     vote(squad, { person }, { pick }) {

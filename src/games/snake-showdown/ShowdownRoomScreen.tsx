@@ -19,6 +19,7 @@ import { withRoomGate } from '../rooms/entry/withRoomGate';
 import { isSeated } from '../rooms/exit/isSeated';
 import { leftToBots } from '../rooms/exit/leftToBots';
 import { useGameExitGuard } from '../rooms/exit/useGameExitGuard';
+import { useTurnedAway } from '../rooms/exit/useTurnedAway';
 import { Countdown } from '../rooms/lobby/Countdown';
 import type { TabletopView } from '../rooms/tabletopView';
 import { useTabletopRoom } from '../rooms/useTabletopRoom';
@@ -71,11 +72,7 @@ function Room() {
       else if (frame.type === 'host' && frame.hostId === me) toast.ok('You are the host now.', '👑');
       else if (frame.type === 'error') toast.err(typeof frame.error === 'string' ? frame.error : 'Room error');
     },
-    onJoinError(message) {
-      haptic.error();
-      toast.err(message);
-      leave();
-    },
+    onJoinError: useTurnedAway(code, leave),
   });
 
   const phase = view?.phase ?? 'lobby';

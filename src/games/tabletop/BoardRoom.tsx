@@ -8,6 +8,7 @@ import { EnteringRoom } from '@/games/rooms/entry/EnteringRoom';
 import { isSeated } from '@/games/rooms/exit/isSeated';
 import { leftToBots } from '@/games/rooms/exit/leftToBots';
 import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
+import { useTurnedAway } from '@/games/rooms/exit/useTurnedAway';
 import type { RoomEvent } from '@/games/rooms/frames';
 import { Countdown } from '@/games/rooms/lobby/Countdown';
 import type { GameRules } from '@/games/rooms/lobby/gameRules';
@@ -15,7 +16,6 @@ import type { TabletopGame, TabletopView } from '@/games/rooms/tabletopView';
 import { useTabletopRoom } from '@/games/rooms/useTabletopRoom';
 import { useRoomPresence } from '@/games/saves/saveHooks';
 import { toast } from '@/ui/layers/toastStore';
-import { haptic } from '@/ui/touch/haptic';
 import { useKeyedState } from '@/ui/useKeyedState';
 import { GameShell } from './GameShell';
 import { Results } from './Results';
@@ -89,11 +89,7 @@ export function BoardRoom<Match extends { last: { landAt: number } | null; timeU
       if (frame.type === 'host' && frame.hostId === me) toast.ok('You are the host now.', '👑');
       else if (frame.type === 'error') toast.err(typeof frame.error === 'string' ? frame.error : 'Room error');
     },
-    onJoinError(message) {
-      haptic.error();
-      toast.err(message);
-      leave();
-    },
+    onJoinError: useTurnedAway(code, leave),
   });
 
   const match = view && toMatch(view.raw);

@@ -9,6 +9,7 @@ import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { endsWithout } from '@/games/rooms/exit/endsWithout';
 import { isSeated } from '@/games/rooms/exit/isSeated';
 import { useGameExitGuard } from '@/games/rooms/exit/useGameExitGuard';
+import { useTurnedAway } from '@/games/rooms/exit/useTurnedAway';
 import { useTabletopRoom } from '@/games/rooms/useTabletopRoom';
 import { useTurnCall } from '@/games/rooms/useTurnCall';
 import { useRoomPresence } from '@/games/saves/saveHooks';
@@ -62,11 +63,7 @@ function Room() {
         toast.info(str(frame.error, 'Hmm, try again.'), '🙃');
       } else log.onFrame(frame);
     },
-    onJoinError(message) {
-      haptic.error();
-      toast.err(message);
-      leave();
-    },
+    onJoinError: useTurnedAway(code, leave),
   });
   const match = view && toDraw(view.raw);
   const final = match?.phase === 'final';

@@ -6,6 +6,7 @@ import { toast } from '@/ui/layers/toastStore';
 import { haptic } from '@/ui/touch/haptic';
 import { giveUpSeat } from '../exit/giveUpSeat';
 import { leaveScreen } from '../exit/leaveScreen';
+import { useTurnedAway } from '../exit/useTurnedAway';
 import type { Placed } from '../frames';
 import type { LobbyPlayer } from '../lobby/lobbyRules';
 import { toLobbyPlayers } from '../lobby/toLobbyPlayers';
@@ -78,11 +79,7 @@ export function useGameRoom<View extends BasicRoom>({ game, join, toView, onFram
     path,
     enabled: myId !== '',
     join: () => join(code),
-    onJoinError(message) {
-      haptic.error();
-      toast.err(message);
-      leaveScreen();
-    },
+    onJoinError: useTurnedAway(code, leaveScreen),
     toView: (raw) => ({
       ...toView(raw),
       seats: toLobbyPlayers(raw.players),
