@@ -18,7 +18,17 @@ test.each([
   ['names', 'mary', 'Mary'],
   ['names', 'sarfraz', 'sarfraz'],
   ['names', 'muhammad', 'Muhammad'],
+  ['names', 'sadika', undefined],
   ['movies', 'sholay', 'Sholay'],
+  ['movies', 'Khilari', 'Khiladi'],
+  ['movies', 'dhoom 2', 'Dhoom 2'],
+  ['movies', 'Harry Potter 3', 'Harry Potter'],
+  ['food', 'Gol gappe', 'golgappa'],
+  ['food', 'onion pakodas', 'Onion Pakora'],
+  ['food', 'misal pao', 'Misal Pav'],
+  ['food', 'Gazar ka halva', 'gajar ka halwa'],
+  ['food', 'Mother', undefined],
+  ['countries', 'Laos', 'Laos'],
 ])('in %s, %s is %s', (mode, typed, name) => expect(ATLAS_WORDS(mode).find(typed)?.name).toBe(name));
 
 test('every mode has enough to play with, and nothing rude that a bot could say', () => {
@@ -47,6 +57,16 @@ describe('a round of places', () => {
     expect(game.see('a')).toMatchObject({ chain: [{}, { word: 'Amethi', pts: 150, rare: true }] });
     game.play('word', first, { text: 'Iraq' });
     expect(game.see('a').letter).toBeNull();
+  });
+
+  test('a word begins as it was typed, and is taken in each of its spellings', () => {
+    const game = dealTable(atlasRoom, ATLAS_WORDS, { mode: 'food', lives: 1, timerMs: 10_000 }, 'ab');
+    const [first, second] = [game.see('a').turn, game.see('a').order.at(-1)];
+    game.play('word', first, { text: 'Beef' });
+    game.play('word', second, { text: 'Fulka' });
+    expect(game.see('a')).toMatchObject({ chain: [{}, { word: 'phulka' }], letter: 'a' });
+    game.play('word', first, { text: 'Anda' });
+    expect(() => game.play('word', second, { text: 'Ande' })).toThrow('taken');
   });
 
   test('whoever runs out of time may be robbed, and the last one in wins', () => {

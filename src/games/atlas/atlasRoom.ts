@@ -130,7 +130,7 @@ export const atlasRoom: LiveGame<{ state: AtlasMatch; frames: typeof frames; set
       const words = at.bank(at.settings.mode);
       const found = words.find(text);
       if (!found) return at.refuse(`“${text}” is not on our list.`);
-      if (letter && firstLetter(found.name) !== letter) return at.refuse(`It has to start with ${letter.toUpperCase()}.`);
+      if (letter && ![found.name, text].map(firstLetter).includes(letter)) return at.refuse(`It has to start with ${letter.toUpperCase()}.`);
       if (used.includes(found.id)) return at.refuse(`${found.name} is taken already.`);
       const rare = !found.known;
       const pts = WORD_POINTS + (rare ? RARE_POINTS : 0);

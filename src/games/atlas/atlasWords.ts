@@ -1,3 +1,4 @@
+import { drawNorm } from '@/games/answers/drawNorm';
 import { chainLetters } from '@/games/questions/words/categoryChain';
 
 /** A word with its other spellings: `Mumbai|Bombay`. */
@@ -22,7 +23,7 @@ export interface WordList {
   all: readonly Entry[];
 }
 
-/** The same for everything that sounds alike, as people write towns: `Ahmadabad`, `Thiruchirapalli`, `Kanpoor`. */
+/** The same for all ways to write a sound: `Kanpoor`, `Golgapa`, `Wada`. */
 const soundOf = (letters: string) =>
   letters
     .replace(/ph/g, 'f')
@@ -32,39 +33,63 @@ const soundOf = (letters: string) =>
     .replace(/w/g, 'v')
     .replace(/z/g, 's')
     .replace(/q|ck/g, 'k')
-    .replace(/(.)\1+/g, '$1')
-    .replace(/(?!^)[aeo](?=.)/g, 'a');
+    .replace(/([a-z])\1+/g, '$1');
 
-const FEWEST_TO_GUESS = 5;
+/** Of the vowels within a name, few people are sure: `Ahmadabad`, `Thiruchirapalli`. */
+const nameSoundOf = (letters: string) => soundOf(letters).replace(/(?!^)[aeo](?=.)/g, 'a');
 
-export function wordList(words: readonly AtlasWord[]): WordList {
+/** Hindi words in the singular, as everybody writes them: `Pakode`, `Pao Bhaji`, `Gazar`, `Yeh Jawani`. */
+const wordSoundOf = (letters: string) =>
+  soundOf(
+    letters
+      .replace(/ies$/, 'y')
+      .replace(/(?<=o|ch|sh|x)es$|(?<=[^su])s$/, '')
+      .replace(/(?<!e)e$/, 'a')
+      .replace(/ao/g, 'av')
+      .replace(/z/g, 'j')
+      .replace(/(?<=[aeiou])h(?![aeiou])/g, '')
+      // ड़ is an r to some and a d to others.
+      .replace(/(?<=[aeioubhpvw])dh?(?!d)/g, 'r'),
+  );
+
+/** What listens to a text of at least so many letters. */
+const NAMES = [{ hear: nameSoundOf, from: 5 }];
+const WORDS = [{ hear: wordSoundOf, from: 5 }, { hear: nameSoundOf, from: 7 }];
+
+/** In lists of Hindi words, `isSpoken`, more spellings count than among names, where Sadika isn't Sarika. */
+export function wordList(words: readonly AtlasWord[], isSpoken = false): WordList {
   const all: Entry[] = [];
   const spelled = new Map<string, Entry>();
-  const sounds = new Map<string, Entry | null>();
+  const ears = (isSpoken ? WORDS : NAMES).map((ear) => ({ ...ear, heard: new Map<string, Entry | null>() }));
   const letters = new Map<string, Entry[]>();
-  words.forEach((word, id) =>
-    word.names.split('|').forEach((name, i) => {
-      const own = chainLetters(name);
-      if (own.length < 2 || spelled.has(own)) return;
+  words.forEach((word, place) => {
+    const names = word.names.split('|');
+    // Momos are on two lists, and still one word.
+    const id = spelled.get(drawNorm(names[0]!))?.id ?? place;
+    names.forEach((name, i) => {
+      const [own, first] = [drawNorm(name), firstLetter(name)];
+      if (chainLetters(name).length < 2 || spelled.has(own)) return;
       const entry = { ...word, id, name };
       spelled.set(own, entry);
-      const sound = soundOf(own);
-      // What could be two of them is neither.
-      sounds.set(sound, sounds.has(sound) && sounds.get(sound)?.id !== id ? null : (sounds.get(sound) ?? entry));
+      for (const { hear, heard } of ears) {
+        const sound = hear(own);
+        // What could be two of them is neither.
+        heard.set(sound, heard.has(sound) && heard.get(sound)?.id !== id ? null : (heard.get(sound) ?? entry));
+      }
       if (i > 0) return;
       all.push(entry);
-      const mates = letters.get(own[0]!);
+      const mates = letters.get(first);
       if (mates) mates.push(entry);
-      else letters.set(own[0]!, [entry]);
-    }),
-  );
+      else letters.set(first, [entry]);
+    });
+  });
+  const named = (own: string) =>
+    spelled.get(own) ?? ears.map(({ hear, from, heard }) => (own.length < from ? null : heard.get(hear(own)))).find(Boolean);
   return {
     all,
     byLetter: (letter) => letters.get(letter) ?? [],
-    find(typed) {
-      const own = chainLetters(typed);
-      return spelled.get(own) ?? (own.length >= FEWEST_TO_GUESS ? (sounds.get(soundOf(own)) ?? null) : null);
-    },
+    // Dhoom 2 is no Dhoom, but the seventh part of whatever stands for it all.
+    find: (typed) => named(drawNorm(typed)) ?? named(drawNorm(typed).replace(/\d+$/, '')) ?? null,
   };
 }
 
