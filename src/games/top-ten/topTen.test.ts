@@ -26,6 +26,8 @@ test.each([
   ['ignored-calls', { 'so rahe the': 'Was sleeping', 'khana kha rahi thi': 'Eating', 'kapde dho rahe the': undefined }],
   ['rishtedaar-questions', { slept: undefined }],
   ['mummys-purse', { kapde: undefined }],
+  ['two-minutes-away', { 'next building': 'Wrong building', 'another order': 'With somebody else' }],
+  ['gallery', { 'gf photos': 'Selfies, friends, a crush', movies: undefined }],
   ['table-of-19', { 'fifty one': undefined }],
   ['first-marvel', { 'iron man 4': undefined, 'thor 5': undefined }],
 ])('what people call it counts, and what is another thing does not: %s', (slug, guesses) => {
