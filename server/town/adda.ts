@@ -2,6 +2,7 @@ import { BUZZ_PAGE_ROLES } from '@/buzz/live/pageRoles';
 import { HOUR_MS } from '@/core/time';
 import { type Database, sql } from '../database';
 import { earnKarma } from '../families/buzz/karma';
+import { indiaDay, indiaMidnight } from '../indiaDays';
 import { COLLEGE_EVENTS, COLLEGE_MEMES, COLLEGE_POLLS, DEPARTMENTS, LIVE_LINES, PAGE_POLLS, TAKES } from './addaWords';
 import { createRandom } from './random';
 import type { readTownMedia } from './townMedia';
@@ -58,9 +59,10 @@ export function fillAdda(db: Database, people: Resident[], pages: TownPage[], pi
   const { id: first } = colleges[0]!;
   CREW.forEach((username, i) => db.run(sql`insert into page_roles select ${first}, id, ${BUZZ_PAGE_ROLES[i]!} from people where username = ${username}`));
   const host = people.find(({ username }) => username === 'meher')!.id;
-  for (const { title, venue, mode, hours, lasts, capacity, scene } of COLLEGE_EVENTS) {
+  for (const { title, venue, mode, days, hour, lasts, capacity, scene } of COLLEGE_EVENTS) {
     const id = random.id();
-    const [starts, ends] = [hours, hours + lasts].map((each) => new Date(Math.round((now + each * HOUR_MS) / HOUR_MS) * HOUR_MS).toISOString());
+    const midnight = Date.parse(indiaMidnight(indiaDay(now) + days));
+    const [starts, ends] = [hour, hour + lasts].map((each) => new Date(midnight + each * HOUR_MS).toISOString());
     db.run(sql`insert into events (id, host, title, description, category, city, venue, cover, starts_at, ends_at, capacity, mode, page)
       values (${id}, ${host}, ${title}, '', 'fest', 'Pune', ${venue}, ${pictures.picture(host, scene, 1).url}, ${starts}, ${ends}, ${capacity}, ${mode}, ${first})`);
     for (const { id: guest } of some(0.3)) db.run(sql`insert into guests (event, person) values (${id}, ${guest})`);

@@ -46,8 +46,10 @@ interface PageEvent {
   title: string;
   venue: string;
   mode: 'online' | 'offline' | 'hybrid';
-  /** From now. */
-  hours: number;
+  /** From today, and the hour in India. */
+  days: number;
+  hour: number;
+  /** Hours. */
   lasts: number;
   capacity: number;
   scene: string;
@@ -55,9 +57,9 @@ interface PageEvent {
 
 /** At the first college of the town something is always on. */
 export const COLLEGE_EVENTS: PageEvent[] = [
-  { title: 'Fest warm-up: worst dancer wins', venue: 'Open air theatre', mode: 'hybrid', hours: -1, lasts: 400, capacity: 0, scene: 'tapri' },
-  { title: 'Open mic: things my roommate said', venue: 'Hostel C common room', mode: 'offline', hours: 52, lasts: 3, capacity: 40, scene: 'noodles' },
-  { title: 'How to write a resume about nothing', venue: '', mode: 'online', hours: 30, lasts: 2, capacity: 0, scene: 'call' },
+  { title: 'Fest warm-up: worst dancer wins', venue: 'Open air theatre', mode: 'hybrid', days: -1, hour: 18, lasts: 400, capacity: 0, scene: 'tapri' },
+  { title: 'Open mic: things my roommate said', venue: 'Hostel C common room', mode: 'offline', days: 2, hour: 19, lasts: 3, capacity: 40, scene: 'noodles' },
+  { title: 'How to write a resume about nothing', venue: '', mode: 'online', days: 1, hour: 18, lasts: 2, capacity: 0, scene: 'call' },
 ];
 
 export const DEPARTMENTS = ['CSE', 'CSE', 'Mech', 'ECE', 'Design', 'Commerce', 'Arts'];
