@@ -1,6 +1,5 @@
 import { usePathname } from 'expo-router';
 import { StyleSheet } from 'react-native';
-import { gameOfRoomPath, isRoomGame } from '@/nav/roomGames';
 import { CallVideo } from '@/platform/callVideo';
 import { MiniVoice } from '../floating/MiniVoice';
 import { MiniWindow } from '../floating/MiniWindow';
@@ -26,18 +25,12 @@ const VIDEO = { w: 110, h: 160 };
 const FACE = { w: 44, h: 44 };
 const VOICE = { w: 300, h: 58 };
 
-const WRITING = ['dm', 'channel', 'compose', 'post', 'friends', 'search'];
-const PLAY_PAGES = ['play', 'play-section', 'play-search', 'play-deck', 'arcade', 'minigames', 'puzzles', 'life', 'together', 'games'];
-
-/** Where people write, play or choose a game, every corner is read or tapped. */
-function isFull(path: string): boolean {
-  const first = path.split('/')[1] ?? '';
-  return WRITING.includes(first) || PLAY_PAGES.includes(first) || isRoomGame(gameOfRoomPath(first));
-}
+/** Where one only scrolls through posts. Everywhere else the top of the page is read, typed into or tapped. */
+const OPEN_PAGES = ['', 'reels'];
 
 /** A call while its people look at something else. */
 export function MiniCall({ peer, title = `@${peer.name}`, stream, onMute, onEnd, onRestore, ...running }: MiniCallProps) {
-  const full = isFull(usePathname());
+  const full = !OPEN_PAGES.includes(usePathname().split('/')[1] ?? '');
   const label = `Call with ${title}. Tap to return.`;
   const bar = <ReturnBar startedAt={running.startedAt} status={running.status} tall={full && !!stream} onPress={onRestore} />;
   if (!stream) {
