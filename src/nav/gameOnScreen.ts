@@ -1,14 +1,18 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
+import { useNavFocused } from '@/ui/activity';
 
-/** Whether a game is under way on the screen: nothing rests over it then. */
-export const useGameOnScreen = create<{ on: boolean }>(() => ({ on: false }));
+/** How many boards and games under way say that they are on the screen: nothing rests over them then. */
+const usePlayed = create<{ count: number }>(() => ({ count: 0 }));
 
-/** Says so for as long as it is. */
-export function usePlayedNow(on: boolean): void {
+export const useGameOnScreen = (): boolean => usePlayed(({ count }) => count > 0);
+
+/** Says so while its screen is the one on show. */
+export function usePlayedNow(playing = true): void {
+  const on = useNavFocused() && playing;
   useEffect(() => {
     if (!on) return;
-    useGameOnScreen.setState({ on: true });
-    return () => useGameOnScreen.setState({ on: false });
+    usePlayed.setState(({ count }) => ({ count: count + 1 }));
+    return () => usePlayed.setState(({ count }) => ({ count: count - 1 }));
   }, [on]);
 }

@@ -2,6 +2,7 @@ import { ScrollView, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Burst } from '@/motion/feedback/Burst';
+import { usePlayedNow } from '@/nav/gameOnScreen';
 import { FocusScreen } from '@/ui/activity';
 import { Button3D } from '@/ui/Button3D';
 import { dense } from '@/ui/fitText';
@@ -31,6 +32,7 @@ export function JodiBoard({ practice, onPractice, onDaily }: JodiBoardProps) {
   const board = useJodiBoard(practice);
   const practising = practice !== null;
   const { puzzle, picks } = board;
+  usePlayedNow(!board.atResult && !board.learning);
   if (board.atResult) return <JodiResult {...{ board, practising, onPractice, onDaily }} />;
 
   const found = board.state.solved.map((title) => puzzle.groups.find((group) => group.title === title)!);

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/art/Icon';
+import { usePlayedNow } from '@/nav/gameOnScreen';
 import { FocusScreen } from '@/ui/activity';
 import { fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
@@ -29,6 +30,7 @@ interface PuzzleShellProps {
 export function PuzzleShell({ game, day, streak, tint, onHelp, onBack, aside, over, children }: PuzzleShellProps) {
   const { top, bottom } = useSafeAreaInsets();
   const title = gameTitle(game);
+  usePlayedNow();
   return (
     <FocusScreen statusBar="dark" style={{ paddingTop: top, paddingBottom: bottom, backgroundColor: tint }}>
       <View style={styles.head}>

@@ -7,6 +7,7 @@ import { sameSession } from '@/core/session/epoch';
 import { readJson, writeJson } from '@/core/storedJson';
 import { juice } from '@/motion/juice';
 import { ParticleBurst } from '@/motion/particles/ParticleBurst';
+import { usePlayedNow } from '@/nav/gameOnScreen';
 import { FocusScreen } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { fitOne } from '@/ui/fitText';
@@ -84,6 +85,7 @@ export function DailyShell({ game, emoji, accent, tint, howTo, date, topic, chil
   const [asking, setAsking] = useState(false);
   const [parties, setParties] = useState(0);
   const covered = !useInFront();
+  usePlayedNow(!shown);
 
   useEffect(() => {
     if (!result || shown) return;

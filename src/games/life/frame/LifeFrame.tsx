@@ -8,6 +8,7 @@ import { sameSession } from '@/core/session/epoch';
 import { celebrate } from '@/motion/Confetti';
 import { PausedOverlay } from '@/games/shell/PausedOverlay';
 import { juice } from '@/motion/juice';
+import { usePlayedNow } from '@/nav/gameOnScreen';
 import { FocusScreen, useNavFocused } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { dense } from '@/ui/fitText';
@@ -70,6 +71,7 @@ function LifeRound({ game, Board, steps, example, mode }: LifeFrameProps & { mod
   const inFront = useForeground();
   const shown = useNavFocused();
   const howTo = useHowTo(game);
+  usePlayedNow(!result);
   const leave = useGameExitGuard(practice ? 'fresh' : 'saved', underWay, {
     saveKey: practice ? undefined : saveKey,
     savedUntil: endOfIstDay(day),

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { usePlayedNow } from '@/nav/gameOnScreen';
 import { FocusScreen } from '@/ui/activity';
 import { C } from '@/ui/tokens';
 import { endOfIstDay } from '../../puzzles/dayKeys';
@@ -26,6 +27,7 @@ interface TrendShellProps {
 /** The neon room of the trend games. */
 export function TrendShell({ game, day, practice, underWay, onHelp, onAsk, children }: TrendShellProps) {
   const { top, bottom } = useSafeAreaInsets();
+  usePlayedNow();
   const leave = useGameExitGuard(practice ? 'fresh' : 'saved', underWay, {
     saveKey: practice ? undefined : lifeSaveKey(game),
     savedUntil: endOfIstDay(day),

@@ -46,7 +46,7 @@ export function Premiere({ results, myId, onDone }: PremiereProps) {
   // It waits for whoever looks at another screen.
   const inFront = useNavFocused();
   // For those who sit here the match ends with the last film.
-  usePlayedNow(inFront);
+  usePlayedNow();
   useEffect(() => (inFront ? go() : undefined), [step, inFront]);
 
   if (!film) return null;

@@ -41,7 +41,7 @@ export function SquadBar() {
   const path = usePathname();
   const placement = barPlacement(path);
   const room = useRoomOnScreen()?.code ?? null;
-  const playing = useGameOnScreen(({ on }) => on);
+  const playing = useGameOnScreen();
   const now = useClock(view?.activity?.ended === true);
   const menuOpen = useCrossed(() => {
     'worklet';
