@@ -6,22 +6,26 @@ import { ProposalToast } from './ProposalToast';
 
 const activity = { id: 'g', game: 'ludo', code: 'LUDOAB', title: 'Ludo', emoji: '🎲', startedBy: { id: 'ana', name: 'ana' }, proposal: true };
 const view = parseView({ code: 'CHAISS', name: 'Chai Gang', members: [{ id: 'ana', name: 'ana' }, { id: 'bir', name: 'bir' }], activity })!;
-const useEnded = create(() => false);
+const useScreen = create(() => ({ page: '/boxes/ABCDEF', ended: false }));
 
 function Toast() {
-  const ended = useEnded();
-  return <ProposalToast activity={view.activity!} view={view} docked={false} replace={ended} idle={ended} />;
+  const { page, ended } = useScreen();
+  return <ProposalToast activity={view.activity!} view={view} docked={false} replace={ended} page={page} idle={ended} />;
 }
 
-test('a call to the next game that was missed while another one ran comes again on its result', async () => {
+test.each([
+  ['that was missed while another one ran comes again on its result', '/boxes/ABCDEF', true],
+  ['that has run out stays away from a lobby that is opened later', '/couples-room/GHJKLM', false],
+])('a call to the next game %s', async (_, page, again) => {
+  useScreen.setState({ page: '/boxes/ABCDEF', ended: false });
   jest.useFakeTimers();
   const join = () => screen.queryByRole('button', { name: 'Join Ludo' });
   await onPhone(<Toast />);
   expect(join()).toBeTruthy();
   await act(() => jest.advanceTimersByTime(11_000));
   expect(join()).toBeNull();
-  await act(() => useEnded.setState(true));
+  await act(() => useScreen.setState({ page, ended: true }));
   await act(() => jest.advanceTimersByTime(50_000));
-  expect(join()).toBeTruthy();
+  expect(join() !== null).toBe(again);
   jest.useRealTimers();
 });

@@ -23,6 +23,8 @@ interface ProposalToastProps {
   docked: boolean;
   /** The game takes the place of what is on screen. */
   replace: boolean;
+  /** The path of what is on screen. */
+  page: string;
   /** Where nothing else goes on, such as on a result. */
   idle: boolean;
 }
@@ -30,16 +32,17 @@ interface ProposalToastProps {
 const AT_REST_MS = 60_000;
 
 /** Somebody has started a game for everybody. */
-export function ProposalToast({ activity, view, docked, replace, idle }: ProposalToastProps) {
+export function ProposalToast({ activity, view, docked, replace, page, idle }: ProposalToastProps) {
   const styles = useStyles();
   const { top, bottom } = useSafeAreaInsets();
   const [lasts, setLasts] = useState(idle ? AT_REST_MS : docked ? 20_000 : 10_000);
   const [phase, setPhase] = useState<'shown' | 'late' | 'gone'>('shown');
+  const [firstPage] = useState(page);
   const [height, setHeight] = useState(0);
   const left = useSharedValue(1);
   const pointerEvents = useArrivalTouch(phase);
   // The game on this page has ended, and who missed the card while it ran would sit there alone.
-  if (idle && lasts !== AT_REST_MS) {
+  if (idle && page === firstPage && lasts !== AT_REST_MS) {
     setLasts(AT_REST_MS);
     setPhase('shown');
   }

@@ -60,14 +60,14 @@ export function SquadBar() {
   const proposal = proposalFor(view, me.id, room, dismissed);
   // Over the faces of a call comes nothing but the next game.
   const calling = path.startsWith('/call/');
-  /** This page gives way to the next game: a result, a call, a room for two. */
-  const replace = room === null && (calling || isTable(path));
+  /** This page gives way to the next game. */
+  const replace = calling || isTable(path);
   const over = docked || proposal || calling || playing ? null : backToSquadFor(view, me.id, room, now, dismissed);
   return (
     <>
       {docked && !menuOpen && <Dock view={view} me={me.id} room={room} />}
       {!docked && !calling && !playing && !isTable(path) && <EdgePill view={view} me={me.id} room={room} />}
-      {proposal && <ProposalToast key={proposal.id} activity={proposal} view={view} docked={docked} replace={replace} idle={replace && !playing} />}
+      {proposal && <ProposalToast key={proposal.id} activity={proposal} view={view} docked={docked} replace={replace} page={path} idle={replace && room === null && !playing} />}
       {over && <BackToSquad key={`end${over.id}`} activity={over} onResult={isTable(path)} />}
     </>
   );
