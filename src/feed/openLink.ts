@@ -28,7 +28,7 @@ export async function openLink(link: string): Promise<void> {
   const url = normalizeLink(link);
   if (!url) return;
   const path = ownAppPath(url);
-  if (path && hasScreen(path)) return isTable(path) ? toRoom(path) : pushOnce(path as Href);
+  if (path && hasScreen(path)) return isTable(path) ? void toRoom(path) : pushOnce(path as Href);
 
   const host = linkHost(url);
   if (isBlockedHost(host) || isBlockedHost(`www.${host}`)) {

@@ -1,6 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { navigationRef } from 'expo-router/build/global-state/navigationRef';
 import { getSingularId } from 'expo-router/build/utils/getSingularId';
+import { leaveTableBelow, mayLeaveTableBelow } from './leaveTableBelow';
 import { pushOnce } from './pushOnce';
 
 interface Level {
@@ -15,11 +16,18 @@ export const isOpen = (path: string): boolean => isIn(navigationRef.current?.get
 
 /**
  * Leads to a live room: back to it where it lies below, say under a chat. Two screens of one room would share a seat, and
- * closing one of them gives it up.
+ * closing one of them gives it up. Another room that lies below is left, and its running game asks first: false when its
+ * player stays.
  */
-export function toRoom(href: string, way: 'push' | 'replace' = 'push'): void {
+export async function toRoom(href: string, way: 'push' | 'replace' = 'push'): Promise<boolean> {
   const path = href.split('?', 1)[0]!;
-  if (isOpen(path)) router.dismissTo(href as Href);
-  else if (way === 'replace') router.replace(href as Href);
+  if (isOpen(path)) {
+    router.dismissTo(href as Href);
+    return true;
+  }
+  if (!(await mayLeaveTableBelow(path))) return false;
+  leaveTableBelow(path);
+  if (way === 'replace') router.replace(href as Href);
   else pushOnce(href as Href);
+  return true;
 }

@@ -18,7 +18,7 @@ export const plugCourt = (open: OpenCourt): void => {
 export const hasCourt = (): boolean => openCourt !== null;
 
 const court = route`/court/${'code'}`;
-export const enterCourt = (code: string): void => toRoom(court(code));
+export const enterCourt = (code: string): void => void toRoom(court(code));
 
 export async function startCourt({ id, joined }: Pick<ChannelInfo, 'id' | 'joined'>): Promise<void> {
   if (!openCourt) return;

@@ -3,11 +3,11 @@ import { type SocketSlot, sendFrame } from '@/core/live/roomSocket';
 import { sameSession } from '@/core/session/epoch';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { createRoom } from '@/games/rooms/rematch/createRoom';
+import { leaveTableBelow, mayLeaveTableBelow } from '@/nav/leaveTableBelow';
 import { pushOnce } from '@/nav/pushOnce';
 import { sameScreen } from '@/nav/sameScreen';
 import { isOpen, toRoom } from '@/nav/toRoom';
 import { onRoomOnScreen, type OnScreenRoom, type RoomExit, roomOnScreen } from '@/games/saves/roomOnScreen';
-import { leaveTableBelow, mayLeaveTableBelow } from './leaveTableBelow';
 import { SquadApi, type SquadOrigin } from './SquadApi';
 import { pickForActivity, type SquadPick } from './squadPicks';
 import { clearSquad, dismiss, holdSquad, useSquad } from './squadStore';
@@ -75,14 +75,11 @@ export const renameSquad = (name: string): boolean => send({ type: 'rename', nam
 /** Nobody sits at two tables. A running game asks before it is left. */
 const leavesTable = (code: string): boolean => (roomOnScreen()?.code ?? code) !== code;
 
-/** Leads to where friends play; `replace` for a page that is over, such as a result, or a call, which then goes on small. */
+/** Leads to where friends play; `replace` from another table, or a call, which then goes on small. */
 export async function joinRoom({ game, code }: Pick<SquadMemberRoom, 'game' | 'code'>, { replace = false } = {}): Promise<void> {
-  const path = squadRoomPath(game, code);
-  if (!(await mayLeaveTableBelow(path))) return;
   // It may become the squad's game once more.
   shared.delete(code);
-  const below = leaveTableBelow(path);
-  toRoom(path, replace || (leavesTable(code) && !below) ? 'replace' : 'push');
+  await toRoom(squadRoomPath(game, code), replace ? 'replace' : 'push');
 }
 
 /** Joins the game that the squad plays. */

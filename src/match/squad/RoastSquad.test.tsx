@@ -7,6 +7,7 @@ import { parseSquad } from '../roastSquad';
 import { RoastSquad } from './RoastSquad';
 
 jest.mock('@/nav/knownScreens', () => ({ hasScreen: () => true }));
+jest.mock('@/nav/toRoom', () => ({ toRoom: jest.fn() }));
 
 test('a game night has one room, however often its button is tapped', async () => {
   seed('roast:squad', parseSquad({ available: true, squad: { id: 's', members: [] } }));

@@ -46,9 +46,9 @@ export function CourtHome() {
       haptic.tap();
       const enter = roomEntrance();
       try {
-        enter(roomRoute('court', (await CourtApi.create(channelId)).code));
+        await enter(roomRoute('court', (await CourtApi.create(channelId)).code));
       } catch (error) {
-        if (error instanceof CourtBusy) enter(roomRoute('court', error.code));
+        if (error instanceof CourtBusy) await enter(roomRoute('court', error.code));
         else toast.err(failureText(error, 'Could not open court'));
       }
     });

@@ -15,7 +15,7 @@ export function useRoomEntry(game: string, hrefOf: (code: string) => string = (c
   const { busy, alone } = useAlone<string>();
 
   /** False when it came to nothing. */
-  async function run(label: string, work: (enter: (href: string) => boolean) => Promise<boolean>, sorry: string): Promise<boolean> {
+  async function run(label: string, work: (enter: (href: string) => Promise<boolean>) => Promise<boolean>, sorry: string): Promise<boolean> {
     let done = true;
     await alone(async () => {
       done = await work(roomEntrance(way)).catch((error: unknown) => {
@@ -35,7 +35,7 @@ export function useRoomEntry(game: string, hrefOf: (code: string) => string = (c
         label,
         async (enter) => {
           const href = hrefOf((await make()).code);
-          enter(invite ? withInvite(href) : href);
+          await enter(invite ? withInvite(href) : href);
           return true;
         },
         'Could not create a room. Try again.',
@@ -54,7 +54,7 @@ export function useRoomEntry(game: string, hrefOf: (code: string) => string = (c
           const code = roomCodeInput(text);
           if (await closedRoomNotice(game, code)) return true;
           await beforeEnter?.(code);
-          enter(hrefOf(code));
+          await enter(hrefOf(code));
           return true;
         },
         'Could not join. Check the code and try again.',

@@ -41,7 +41,7 @@ export function useRoomGate(game: string, code: string | null): Gate {
     const ask = async () => {
       const info = await InvitesApi.room(game, code).catch(() => null);
       if (settled) return;
-      if (info?.next && enter(roomHref(info.next.game, info.next.code))) return toast.info('Your friends have gone on to this game', '🎮');
+      if (info?.next && (await enter(roomHref(info.next.game, info.next.code)))) return toast.info('Your friends have gone on to this game', '🎮');
       if (info && roomGateClosed(info)) {
         forgetRoom(code);
         return settle({ state: 'closed', winner: info.winner, ended: info.status === 'ended' });

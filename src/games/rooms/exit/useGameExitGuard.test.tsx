@@ -2,10 +2,11 @@ import { act, renderHook } from '@testing-library/react-native';
 import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
 import { createElement, Fragment, type ReactNode } from 'react';
 import { DeviceEventEmitter } from 'react-native';
+import { forgetRoom, rememberRoom } from '@/games/saves/saveStore';
+import { leaveRunningGames } from '@/nav/runningGames';
 import { OverlayModal } from '@/ui/layers/overlay';
 import { sheet, useSheetQueue } from '@/ui/layers/sheetQueue';
 import { roomBegins } from './roomEnded';
-import { leaveRunningGames } from './runningGames';
 import { useGameExitGuard } from './useGameExitGuard';
 
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useNavigationContainerRef: () => mockContainer, usePreventRemove: (...asked: unknown[]) => mockPrevent(...asked) }));
@@ -69,14 +70,17 @@ test('a room that lies below asks to be left from a chat, and no longer once its
 test('whoever goes on to another game from a page over the running one is asked first', async () => {
   const choose = jest.spyOn(sheet, 'choose').mockResolvedValueOnce('continue').mockResolvedValueOnce('leave');
   choose.mockClear();
-  await renderHook(() => useGameExitGuard('room', true));
+  rememberRoom('ludo', 'ABCDEF', 'Ludo');
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(IsFocusedContext, { value: false }, children);
+  await renderHook(() => useGameExitGuard('room', true), { wrapper });
   const goOn = async () => {
     const answer = leaveRunningGames();
     await act(async () => {});
     return answer;
   };
   expect([await goOn(), await goOn(), await goOn()]).toEqual([false, true, true]);
-  expect(choose).toHaveBeenCalledTimes(2);
+  expect(choose.mock.calls.map(([{ title }]) => title)).toEqual(['Leave Ludo?', 'Leave Ludo?']);
+  forgetRoom();
 });
 
 test('a game that ends while its player is asked about leaving takes the question back and lets them go on', async () => {

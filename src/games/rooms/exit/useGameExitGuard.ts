@@ -1,15 +1,15 @@
 import { useNavigationContainerRef, usePreventRemove } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { discardSnapshot } from '@/games/saves/saveStore';
+import { activeRoom, discardSnapshot } from '@/games/saves/saveStore';
 import { useLatest } from '@/motion/useLatest';
 import { usePlayedNow } from '@/nav/gameOnScreen';
+import { asksBeforeLeaving } from '@/nav/runningGames';
 import { useNavFocused } from '@/ui/activity';
 import { type ChoiceData, sheet, withdrawQuestion } from '@/ui/layers/sheetQueue';
 import { useBackKey } from '@/ui/useBackKey';
 import { createExitGuard, type ExitChoice, type ExitKind } from './exitGuard';
 import { leaveScreen } from './leaveScreen';
 import { useLeftForAnother, useRoomEnded } from './roomEnded';
-import { asksBeforeLeaving } from './runningGames';
 
 interface ExitGuardOptions {
   title?: string;
@@ -42,8 +42,8 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
   const shown = useNavFocused();
   const elsewhere = useLeftForAnother(shown) && kind === 'room';
   const guarding = active && !leaving && !ended && !elsewhere;
-  usePlayedNow(shown && guarding);
-  const latest = useLatest({ active: guarding, options });
+  usePlayedNow(guarding);
+  const latest = useLatest({ active: guarding, shown, options });
   /** Where the user was heading when they were asked. */
   const heading = useRef<(() => void) | null>(null);
   /** The same, when it leads on to something else, and not back. */
@@ -90,7 +90,9 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
           copy() {
             const { title, message } = latest.current.options;
             // Friends who have moved on are no friends who continue here.
-            return { title, message: message ?? (kind === 'room' && onward.current ? GOES_ON : undefined) };
+            // Under a chat or another page "the room" could be any.
+            const below = kind === 'room' && !latest.current.shown ? activeRoom() : null;
+            return { title: title ?? (below ? `Leave ${below.title}?` : undefined), message: message ?? (kind === 'room' && onward.current ? GOES_ON : undefined) };
           },
         });
         guard.current = { kind: now, request: ask };

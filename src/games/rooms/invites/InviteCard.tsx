@@ -4,6 +4,7 @@ import { Icon } from '@/art/Icon';
 import { failureText } from '@/core/failureText';
 import type { MessageMeta } from '@/core/records/message';
 import type { RoomStatus } from '@/core/records/roomStatus';
+import { mayLeaveTableBelow } from '@/nav/leaveTableBelow';
 import { isRoomGame, type RoomGame } from '@/nav/roomGames';
 import { toast } from '@/ui/layers/toastStore';
 import { makeStyles, useColors } from '@/ui/theme';
@@ -88,20 +89,23 @@ export const InviteCard = memo(function InviteCard({ invite, mine }: InviteCardP
   const press = async () => {
     if (!game || !button?.enabled) return;
     const enter = roomEntrance('push');
+    // Friends who read that somebody is joining wait for them.
+    if (!(await mayLeaveTableBelow(roomHref(game, code)))) return;
     const isKnown = mine || button.action === 'open' || button.action === 'rejoin';
-    if (await (isKnown ? isOpen(game) : accept(game))) enter(roomHref(game, code));
+    if (await (isKnown ? isOpen(game) : accept(game))) await enter(roomHref(game, code));
   };
 
   const playAgain = async () => {
     if (!game) return;
     haptic.tap();
     const enter = roomEntrance('push');
+    if (!(await mayLeaveTableBelow())) return;
     try {
       const next = await rematchFromRoom(game, code);
       if (!next) toast.info('Play again needs at least one friend from that game', '👥');
       else if (next.code) {
         if (!next.existing && next.invited) toast.ok(`Invited ${next.invited} to play again`, '🔁');
-        enter(roomHref(next.game as RoomGame, next.code));
+        await enter(roomHref(next.game as RoomGame, next.code));
       } else toast.info("This game can't be replayed from here", '🎮');
     } catch (error) {
       haptic.error();

@@ -3,7 +3,8 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useLoad } from '@/core/cache/useLoad';
 import { failureText } from '@/core/failureText';
-import { isRoomGame } from '@/nav/roomGames';
+import { mayLeaveTableBelow } from '@/nav/leaveTableBelow';
+import { isRoomGame, roomRoute } from '@/nav/roomGames';
 import { Avatar } from '@/ui/Avatar';
 import { useCalm } from '@/ui/calm';
 import { toast } from '@/ui/layers/toastStore';
@@ -78,12 +79,13 @@ function InviteCardRow({ invite, tone, onHandled }: InviteCardRowProps) {
 
   const join = async () => {
     const enter = roomEntrance('push');
+    if (!(await mayLeaveTableBelow(roomRoute(game, invite.code)))) return;
     try {
       const room = await InvitesApi.accept(id);
       sfx.play('pop');
       if (room.joinedChannel) toast.ok('You joined the group to enter court', '⚖️');
       onHandled(invite);
-      if (isRoomGame(room.game) && room.code) enter(roomHref(room.game, room.code));
+      if (isRoomGame(room.game) && room.code) await enter(roomHref(room.game, room.code));
     } catch (error) {
       haptic.error();
       toast.err(failureText(error, 'Could not join'));
