@@ -33,6 +33,14 @@ test.each([
   ['cash machine', 'Washing Machine', 'close'],
   ['message in the bottle', 'Message in a Bottle', 'correct'],
   ['walking the frog', 'Walking a Dog', 'close'],
+  ['trees', 'Tree', 'correct'],
+  ['a cherry', 'Cherries', 'correct'],
+  ['ladu', 'Ladoo', 'correct'],
+  ['bow arrow', 'Bow and Arrow', 'correct'],
+  ['samsoa', 'Samosa', 'correct'],
+  ['pat', 'Bat', 'wrong'],
+  ['moose', 'Mouse', 'close'],
+  ['north korea', 'South Korea', 'close'],
 ])('whoever sees a drawing and types "%s" for "%s" is %s', (guess, w, verdict) => expect(judgeDrawing(guess, { w }, [[{ w: 'Donkey' }, { w: 'Monkey' }]])).toBe(verdict));
 
 test.each([

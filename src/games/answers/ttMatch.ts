@@ -55,6 +55,8 @@ const groups: readonly (readonly string[])[] = [
   ['8', 'eight', 'viii', '8th', 'eighth'],
   ['9', 'nine', 'ix', '9th', 'ninth'],
   ['10', 'ten', '10th', 'tenth'],
+  ['11', 'eleven', '11th', 'eleventh'],
+  ['12', 'twelve', '12th', 'twelfth'],
 ];
 
 /** What means the same to somebody who types in a hurry. */

@@ -28,6 +28,7 @@ test.each([
   [{ kind: 'emoji', letters: '', answer: 'Washing Machine' }, 'wasing machin', 1],
   [{ kind: 'emoji', letters: '', answer: 'Coffee break' }, 'cofee brake', 1],
   [{ kind: 'emoji', letters: '', answer: 'Coffee break' }, 'coffee', 0],
+  [{ kind: 'emoji', letters: '', answer: 'Password' }, 'passowrd', 1],
   [{ kind: 'emoji', letters: '', answer: 'Class of 1988' }, 'class of 1998', 0],
   [{ kind: 'choice', options: ['a', 'b'], answer: 'a' }, 'b', 0],
 ])('%j is %s: %d', (question, guess, close) => expect(closeness({ clue: '?', hint: '', ...question } as Question, guess)).toBeCloseTo(close));

@@ -205,6 +205,13 @@ test('Bomb Pass: a name that two people share counts once for each', () => {
   expect(game.told).toMatchObject([{ type: 'nope', reason: 'used' }]);
 });
 
+test('Bomb Pass: a name counts as thumbs write it', () => {
+  const deck = { id: 'all', cat: 'Anything', emoji: '🎲', answers: ['Rock On', 'Saree', 'Idli', 'Page 3'] };
+  const game = dealTable(bombRoom, [deck], { rounds: 1, secs: 20 });
+  for (const text of ['page4', 'rockon', 'sari', 'idlee', 'page3']) game.play('answer', game.see('a').bomb.holder, { text });
+  expect(game.see('a').bomb.passes).toBe(4);
+});
+
 describe('Doodle Guess', () => {
   const words = ['Kite', 'Train', 'Moon'].map((w) => [{ w }]);
   const toDrawing = () => {

@@ -1,4 +1,5 @@
 import { isRecord } from '@/core/records/readers';
+import { withoutArticles } from '../../answers/drawNorm';
 import { damerau, jaroWinkler, ttPhonetic, ttTokens, ttWords } from '../../answers/ttMatch';
 import { dailyItems } from '../../puzzles/dailyChance';
 import { dayNumberFromKey } from '../../puzzles/dayKeys';
@@ -92,14 +93,16 @@ function keyMatch(typed: RebusKey, stored: RebusKey): Match {
   return sameWords ? 'close' : 'no';
 }
 
-/** Spelling, sound and the order of words are forgiven. */
+function textMatch(text: string, wanted: string): Match {
+  const [typed, stored] = [rebusKey(text), rebusKey(wanted)];
+  if (!typed || !stored) return 'no';
+  // "iceage" ends otherwise than "ice" and "age".
+  return ttWords(text).join('') === ttWords(wanted).join('') ? 'yes' : keyMatch(typed, stored);
+}
+
+/** Spelling, sound, articles and the order of words are forgiven. */
 export function rebusMatch(text: string, { answer, aliases = [] }: { answer: string; aliases?: readonly string[] }): Match {
-  const typed = rebusKey(text);
-  if (!typed) return 'no';
-  const matches = [answer, ...aliases].map((each) => {
-    const stored = rebusKey(each);
-    return stored ? keyMatch(typed, stored) : 'no';
-  });
+  const matches = [answer, ...aliases].flatMap((each) => [textMatch(text, each), textMatch(withoutArticles(text), withoutArticles(each))]);
   return matches.includes('yes') ? 'yes' : matches.includes('close') ? 'close' : 'no';
 }
 

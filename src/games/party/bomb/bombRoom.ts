@@ -1,4 +1,4 @@
-import { type IndexedAnswer, indexAnswer, ttMatch } from '../../answers/ttMatch';
+import { type IndexedAnswer, indexAnswer, ttMatch, ttWords } from '../../answers/ttMatch';
 import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
@@ -39,13 +39,17 @@ const frames = { answer: { text: line(ANSWER_MAX) } };
 
 const indexes = new WeakMap<BombDeck, IndexedAnswer[]>();
 
+/** A saree is a sari, and idlee is idli. */
+const asHeard = (text: string) => text.replace(/ee\b/gi, 'i');
+
 /** The deck as guesses are held against it; some have thousands of answers. */
 function indexOf(deck: BombDeck): IndexedAnswer[] {
   const known = indexes.get(deck);
   if (known) return known;
   const index = deck.answers.map((spellings) => {
-    const [answer, ...aliases] = spellings.split('|');
-    return indexAnswer({ answer: answer!, aliases });
+    const names = spellings.split('|').map(asHeard);
+    // "Rockon" is "Rock On", though "on" alone says nothing.
+    return indexAnswer({ answer: names[0]!, aliases: [...names, ...names.map((name) => ttWords(name).join(''))] });
   });
   indexes.set(deck, index);
   return index;
@@ -97,7 +101,7 @@ export const bombRoom: LiveGame<{ state: BombMatch; frames: typeof frames; setti
     answer(state, { who, text }, at) {
       if (state.phase !== 'fuse' || state.holder !== who) return state;
       const deck = deckOf(state, at.bank);
-      const match = ttMatch(text, indexOf(deck), (slot) => state.used.includes(slot));
+      const match = ttMatch(asHeard(text), indexOf(deck), (slot) => state.used.includes(slot));
       // Half a name that several share is one of them.
       const slot = match.kind === 'vague' ? match.slots[0]! : match.kind === 'hit' ? match.slot : null;
       if (slot === null) {
