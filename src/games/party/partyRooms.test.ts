@@ -153,6 +153,7 @@ describe('Lost in Translation', () => {
 
   test('blanks make no difference', () => {
     expect(judgeTitle('lage raho munnabhai', { ...film, title: 'Lage Raho Munna Bhai', aliases: [] })).toBe('right');
+    expect(judgeTitle('sitare zameen par', { ...film, title: 'Taare Zameen Par', aliases: ['TZP'] })).toBe('close');
     expect(judgeTitle('dil wale dulhania le jayenge', { ...film, title: 'Dilwale Dulhania Le Jayenge', aliases: [] })).toBe('right');
   });
 
@@ -206,10 +207,10 @@ test('Bomb Pass: a name that two people share counts once for each', () => {
 });
 
 test('Bomb Pass: a name counts as thumbs write it', () => {
-  const deck = { id: 'all', cat: 'Anything', emoji: '🎲', answers: ['Rock On', 'Saree', 'Idli', 'Page 3'] };
+  const deck = { id: 'all', cat: 'Anything', emoji: '🎲', answers: ['Rock On', 'Saree', 'Idli', 'Page 3', 'Om Shanti Om'] };
   const game = dealTable(bombRoom, [deck], { rounds: 1, secs: 20 });
-  for (const text of ['page4', 'rockon', 'sari', 'idlee', 'page3']) game.play('answer', game.see('a').bomb.holder, { text });
-  expect(game.see('a').bomb.passes).toBe(4);
+  for (const text of ['page4', 'rockon', 'sari', 'idlee', 'page3', 'oso']) game.play('answer', game.see('a').bomb.holder, { text });
+  expect(game.see('a').bomb.passes).toBe(5);
 });
 
 describe('Doodle Guess', () => {

@@ -37,6 +37,12 @@ const SAFE_POINTS = 25;
 const settings = partySettings('bomb');
 const frames = { answer: { text: line(ANSWER_MAX) } };
 
+/** Om Shanti Om is OSO. */
+function initials(name: string): string {
+  const words = ttWords(name);
+  return words.length > 2 ? words.map((word) => word[0]).join('') : '';
+}
+
 const indexes = new WeakMap<BombDeck, IndexedAnswer[]>();
 
 /** A saree is a sari, and idlee is idli. */
@@ -49,7 +55,7 @@ function indexOf(deck: BombDeck): IndexedAnswer[] {
   const index = deck.answers.map((spellings) => {
     const names = spellings.split('|').map(asHeard);
     // "Rockon" is "Rock On", though "on" alone says nothing.
-    return indexAnswer({ answer: names[0]!, aliases: [...names, ...names.map((name) => ttWords(name).join(''))] });
+    return indexAnswer({ answer: names[0]!, aliases: [...names, ...names.map((name) => ttWords(name).join('')), ...names.map(initials)] });
   });
   indexes.set(deck, index);
   return index;

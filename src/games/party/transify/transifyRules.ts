@@ -10,6 +10,9 @@ export interface LiteralTitle {
 /** A letter or two beside the title; more is another film. */
 const RIGHT = 4;
 
+/** Films that are a letter or two beside another one, and no slip. */
+const NEIGHBOURS = ['Sitaare Zameen Par', 'Badhaai Do', 'Chup Chup Ke', 'Logan', 'Insidious', 'Prema', 'Maja Ma', 'Maanaadu', 'Mannan', 'Mulan', 'Dunki', 'Minnale'].map((film) => asWritten(film).ph);
+
 /** Nearly every sound of the title; another number is another film. */
 const soundsClose = (typed: IndexKey, wanted: IndexKey): boolean =>
   !/[0-9]/.test(typed.key + wanted.key) && damerau(typed.ph, wanted.ph) <= wanted.ph.length / 4;
@@ -27,6 +30,7 @@ export function judgeTitle(guess: string, { title, aliases }: LiteralTitle): 'ri
   const names = texts.map((name) => indexKey(name)!);
   const written = asWritten(guess);
   const off = Math.min(...names.map((name) => scoreKey(typed, name) ?? Infinity), ...texts.map((name) => scoreKey(written, asWritten(name)) ?? Infinity));
-  if (off <= RIGHT) return 'right';
+  const isAnother = NEIGHBOURS.includes(written.ph) && !texts.some((name) => asWritten(name).ph === written.ph);
+  if (off <= RIGHT && !isAnother) return 'right';
   return off < Infinity || names.some((name) => soundsClose(typed, name)) ? 'close' : 'wrong';
 }
