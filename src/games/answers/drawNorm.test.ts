@@ -33,6 +33,7 @@ test.each([
   ['cash machine', 'Washing Machine', 'close'],
   ['message in the bottle', 'Message in a Bottle', 'correct'],
   ['walking the frog', 'Walking a Dog', 'close'],
+  ['missing train', 'Missing the Train', 'correct'],
   ['trees', 'Tree', 'correct'],
   ['a cherry', 'Cherries', 'correct'],
   ['ladu', 'Ladoo', 'correct'],
