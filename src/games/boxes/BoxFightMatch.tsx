@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/art/Icon';
+import { usePlayedNow } from '@/nav/gameOnScreen';
 import { webLink } from '@/nav/links';
 import { Button3D } from '@/ui/Button3D';
 import { fitOne } from '@/ui/fitText';
@@ -60,6 +61,7 @@ export function BoxFightMatch({ setup, onLeave }: BoxFightMatchProps) {
   const faces = names.map((_, player) => (mode !== 'local' && player === seat ? own : mode === 'bot' ? BOT_FACE : guestFace(player)));
   const seats = names.map((name, player) => ({ color: BOX_COLORS[player]!, label: initial(name) }));
   const seen = useLastLook(game, game.done);
+  usePlayedNow(!seen);
 
   const isMine = (player: number) => mode !== 'local' && player === seat;
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
+import { usePlayedNow } from '@/nav/gameOnScreen';
 import { dense, fitOne } from '@/ui/fitText';
 import { C, F } from '@/ui/tokens';
 import { juice } from '@/motion/juice';
@@ -41,6 +42,7 @@ export function XoxMatch({ setup, onLeave }: XoxMatchProps) {
   const own = useOwnFace();
   const faces = bot ? [own, BOT_FACE] : [guestFace(0), guestFace(1)];
   const seen = useLastLook(state, state.winner !== null);
+  usePlayedNow(!seen);
   const { title, short } = XOX_META[setup.variant];
 
   if (seen) {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { usePlayedNow } from '@/nav/gameOnScreen';
 import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { Btn } from '../kit/Btn';
 import { CouplesPage } from '../kit/CouplesPage';
@@ -29,6 +30,7 @@ export function PickRound({ title, howTo, kicker, cards, tone, onBack, onBegin, 
   const [picks, setPicks] = useState<readonly number[]>([]);
   const [at, setAt] = useState(0);
   const card = cards[at]!;
+  usePlayedNow();
   // A double tap must not answer the next card too.
   const pointerEvents = useArrivalTouch(String(at));
   const pick = (option: number) => {

@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { usePlayedNow } from '@/nav/gameOnScreen';
 import { FocusScreen } from '@/ui/activity';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { SafeWordBar } from '../kit/AfterDarkShell';
@@ -80,6 +81,7 @@ function Play({ dealt, names, onAgain, onNext }: PlayProps) {
   const [streak, setStreak] = useState(() => ({ streak: streakToday(), newStreak: false }));
   const screen = localScreen(s, holder);
   const leave = useLeaveGuard(screen.kind !== 'over' && s.log.length > 0);
+  usePlayedNow(screen.kind !== 'over');
 
   const step = (act: (next: TogetherState) => StepResult) => {
     const next = copyOf(s);
