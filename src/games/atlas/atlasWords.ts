@@ -23,16 +23,16 @@ export interface WordList {
   all: readonly Entry[];
 }
 
-/** The same for all ways to write a sound: `Kanpoor`, `Golgapa`, `Wada`. */
+/** The same for all ways to write a sound: `Kanpoor`, `Golgapa`, `Wada`. Nobody who needs a Z or a Q gets away with `Zurat` or `Qochi`. */
 const soundOf = (letters: string) =>
   letters
     .replace(/ph/g, 'f')
     .replace(/(?<=[bcdgjkpst])h/g, '')
-    .replace(/ee|y/g, 'i')
-    .replace(/oo/g, 'u')
+    .replace(/(?!^)(ee|y)/g, 'i')
+    .replace(/(?!^)oo/g, 'u')
     .replace(/w/g, 'v')
-    .replace(/z/g, 's')
-    .replace(/q|ck/g, 'k')
+    .replace(/(?!^)z/g, 's')
+    .replace(/(?!^)(q|ck)/g, 'k')
     .replace(/([a-z])\1+/g, '$1');
 
 /** Of the vowels within a name, few people are sure: `Ahmadabad`, `Thiruchirapalli`. */
