@@ -103,4 +103,15 @@ test('the switches stand as another phone has left them, also for whoever comes 
   jest.spyOn(Api, 'dmSettings').mockResolvedValue({ showLastSeen: true });
   await rerender(page(true));
   await waitFor(() => expect(isOn(LAST_SEEN)).toBe(true));
+
+  // A change that is still being saved isn't taken back by what the server holds until then.
+  let saved = () => {};
+  jest.spyOn(Api, 'setDmSettings').mockReturnValue(new Promise((resolve) => (saved = resolve)));
+  await flip(LAST_SEEN);
+  await rerender(page(false));
+  await rerender(page(true));
+  await act(async () => {});
+  expect(isOn(LAST_SEEN)).toBe(false);
+  await act(async () => saved());
+  expect(isOn(LAST_SEEN)).toBe(false);
 });

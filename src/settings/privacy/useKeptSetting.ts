@@ -34,6 +34,8 @@ export function useKeptSetting<T>(given: KeptSetting<T>): [value: T | null, chan
   }
   const changes = useRef(0);
   const load = () => {
+    // An answer from before the change is saved would turn it back.
+    if (wishes.pending('') !== undefined) return;
     const before = changes.current;
     read?.().then(
       (found) => changes.current === before && setValue(() => found),
