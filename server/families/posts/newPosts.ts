@@ -105,6 +105,15 @@ export function newPosts({ app, db, now }: Services): void {
     return id;
   }
 
+  /** It may have gone while somebody wrote about it: the words stand, and the quote says so. Nobody quotes whom they can't see. */
+  function readQuoted(c: Context<Env>, input: Input): string | null {
+    if (!input.has('quotedPostId')) return null;
+    const id = input.id('quotedPostId');
+    const walled = db.get(sql`select 1 from posts join walls on other = author where id = ${id} and person = ${asker(c)} and anonymous = 0`);
+    if (walled) throw notFound('That post');
+    return id;
+  }
+
   app.post(postsPath.pattern, async (c) => {
     const input = await readInput(c);
     const type = input.oneOf('type', ['roast', 'text', 'image', 'video', 'poll', 'gif']);
@@ -115,8 +124,7 @@ export function newPosts({ app, db, now }: Services): void {
       media: readMedia(c, input, 10),
       tags: input.texts('tags', { max: 8, each: 30 }),
       options: type === 'poll' ? readPoll(input) : null,
-      // It may have gone while somebody wrote about it: the words stand, and the quote says so.
-      quoted: input.has('quotedPostId') ? input.id('quotedPostId') : null,
+      quoted: readQuoted(c, input),
       preview: input.raw('linkPreview') === false ? null : previewIn(db, content),
       pages: input.texts('entities', { max: MAX_POST_ENTITIES, each: 40 }),
     });

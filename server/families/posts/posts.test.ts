@@ -192,6 +192,11 @@ test('an edit keeps the earlier version, and a quote of a deleted post says so',
   await town.ask('zoya', 'DELETE', `/v1/posts/${id}`);
   expect((await town.ask('zoya', 'GET', `/v1/posts/${quote.id}`)).post.quoted).toEqual({ id, unavailable: true });
   expect((await write('kabir', { quotedPostId: id })).quoted).toEqual({ id, unavailable: true });
+
+  const { id: walled } = await write('zoya', {});
+  await town.ask('zoya', 'POST', '/v1/users/kabir/block');
+  expect(await town.ask('kabir', 'POST', '/v1/posts', { type: 'text', content: 'Look at this', quotedPostId: walled })).toMatchObject({ status: 404 });
+  await town.ask('zoya', 'DELETE', '/v1/users/kabir/block');
 });
 
 test('what is hidden, muted, archived or behind a block leaves the feed until it is brought back', async () => {
