@@ -92,7 +92,7 @@ export function channelInvites(services: Services): void {
     return c.json(
       db.together(() => {
         const before = channelFor(asker(c), link.channel)!;
-        const answer = join(c, before, linkUsable(link) ? link : undefined);
+        const answer = join(c, before, linkUsable(link) ? link : { ...link, skip_approval: 0 });
         const isNew = answer.status === 'joined' || (answer.status === 'requested' && !before.pending);
         if (isNew) db.run(sql`update channel_links set uses = uses + 1 where id = ${link.id}`);
         return answer;

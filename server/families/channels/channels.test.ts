@@ -111,6 +111,7 @@ test('a private group is found by its links alone, and not by whoever was shown 
   const asks = await zoya.ChannelsApi.createLink(id, { skipApproval: false, maxUses: 1, expiresInHours: null });
   await omkar.ChannelsApi.joinByCode(asks.code);
   expect(await omkar.ChannelsApi.invitePreview(asks.code)).toMatchObject({ state: 'pending' });
+  expect(await omkar.ChannelsApi.joinByCode(asks.code)).toMatchObject({ status: 'requested' });
   await refuses(kabir.ChannelsApi.shareLink(id), 'not_yours');
 
   const chat = await listen('kabir', `/live/channels/${id}`);
