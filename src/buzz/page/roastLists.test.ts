@@ -21,4 +21,9 @@ test('pulling a list down begins it anew, though a later page is still on its wa
   answers[3]!(['d', 'c']);
   await shownAgain;
   expect(store.getState().latest).toMatchObject({ posts: [{ id: 'd' }, { id: 'c' }, { id: 'b' }], next: 'b' });
+
+  const muchLater = renew('latest');
+  answers[4]!(['z', 'y']);
+  await muchLater;
+  expect(store.getState().latest).toMatchObject({ posts: [{ id: 'z' }, { id: 'y' }], next: 'y' });
 });

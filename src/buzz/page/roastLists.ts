@@ -56,7 +56,8 @@ export function createRoastLists(slug: string) {
     if (!fresh || turn !== turns[sort]) return;
     const { posts, next } = store.getState()[sort];
     const known = new Set(fresh.posts.map(({ id }) => id));
-    const rest = fresh.next === null ? [] : posts!.filter(({ id }) => !known.has(id));
+    // Where the two don't meet, others are missing between them.
+    const rest = fresh.next !== null && posts!.some(({ id }) => known.has(id)) ? posts!.filter(({ id }) => !known.has(id)) : [];
     change(sort, { posts: [...fresh.posts, ...rest], next: rest.length > 0 ? next : fresh.next });
   }
 
