@@ -89,10 +89,13 @@ export function useGameExitGuard(kind: ExitKind, active: boolean, options: ExitG
           },
           copy() {
             const { title, message } = latest.current.options;
-            // Friends who have moved on are no friends who continue here.
             // Under a chat or another page "the room" could be any.
             const below = kind === 'room' && !latest.current.shown ? activeRoom() : null;
-            return { title: title ?? (below ? `Leave ${below.title}?` : undefined), message: message ?? (kind === 'room' && onward.current ? GOES_ON : undefined) };
+            return {
+              title: title ?? (below ? `Leave ${below.title}?` : undefined),
+              // Friends who have moved on are no friends who continue here.
+              message: message ?? (kind === 'room' && onward.current ? GOES_ON : undefined),
+            };
           },
         });
         guard.current = { kind: now, request: ask };
