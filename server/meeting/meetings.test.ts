@@ -1,4 +1,4 @@
-import { DisconnectReason, type ParticipantInfo, ParticipantInfo_State, SignalRequest, SignalResponse, UpdateParticipantMetadata } from '@livekit/protocol';
+import { DisconnectReason, LeaveRequest, type ParticipantInfo, ParticipantInfo_State, SignalRequest, SignalResponse, UpdateParticipantMetadata } from '@livekit/protocol';
 import { WebSocket } from 'ws';
 import { PULSE } from '../live/live';
 import { listen } from '../rooms/testing';
@@ -154,6 +154,28 @@ test('friends whose lines to a call have dropped go on in its meeting when anoth
   line.send({ type: 'hangup' });
   await line.next('ended');
   await zoya.until(zoya.closed);
+});
+
+test('whoever has only just dropped out of the meeting of a call is waited for, however long ago their line to the call broke', async () => {
+  const { code } = await town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, isVideo: true, groupIds: [ids.kabir, ids.meher] });
+  const [zoya, kabir, meher] = await Promise.all(['zoya', 'kabir', 'meher'].map((who) => listen(town, who, `/live/calls/${code}`)));
+  for (const line of [zoya, kabir, meher]) line!.send({ type: 'join' });
+  const { authToken } = await town.ask('meher', 'GET', `/v1/calls/sfu-token?code=${code}`);
+  const meeting = await enter(town.url.replace('http', 'ws'), authToken);
+  await Promise.all([kabir!.settled(), meher!.settled()]);
+  await meher!.drop();
+  await zoya!.settled();
+  const later = Date.now() + 60_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => later);
+  meeting.say({ case: 'leave', value: new LeaveRequest() });
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  kabir!.send({ type: 'hangup' });
+  await kabir!.settled();
+  await zoya!.settled();
+  jest.restoreAllMocks();
+  expect(zoya!.frames).toEqual([]);
+  zoya!.send({ type: 'hangup' });
+  await zoya!.next('ended');
 });
 
 test('in the voice room of a live listeners raise a hand, are let speak, come back after a drop, and go when it ends', async () => {

@@ -18,6 +18,9 @@ interface MeetingsOptions {
 const TICKET_MS = HOUR_MS / 4;
 const CHECK_MS = 300;
 
+/** Hears of everybody who is out of a room, for good or to come back. */
+type Left = (id: string, person: string) => void;
+
 export type Meetings = ReturnType<typeof createMeetings>;
 
 /**
@@ -25,7 +28,7 @@ export type Meetings = ReturnType<typeof createMeetings>;
  * client; the server passes on what each of them sends.
  */
 export function createMeetings({ app, live, log, atClose }: MeetingsOptions) {
-  const kinds = new Map<string, Admits>();
+  const kinds = new Map<string, { admits: Admits; left?: Left }>();
   const rooms = new Map<string, Room>();
   let tools: Promise<Tools> | null = null;
 
@@ -35,9 +38,17 @@ export function createMeetings({ app, live, log, atClose }: MeetingsOptions) {
       return { lk, rtc };
     }));
   const nameOf = (kind: string, id: string) => `${kind}/${id}`;
-  const rightOf = (room: string, person: string) => {
+  const kindOf = (room: string) => {
     const at = room.indexOf('/');
-    return kinds.get(room.slice(0, at))?.(room.slice(at + 1), person) ?? null;
+    return { ...kinds.get(room.slice(0, at)), id: room.slice(at + 1) };
+  };
+  const rightOf = (room: string, person: string) => {
+    const { admits, id } = kindOf(room);
+    return admits?.(id, person) ?? null;
+  };
+  const tellLeft = (room: string, person: string) => {
+    const kind = kindOf(room);
+    kind.left?.(kind.id, person);
   };
 
   async function join(socket: WebSocket, query: URLSearchParams): Promise<void> {
@@ -47,7 +58,7 @@ export function createMeetings({ app, live, log, atClose }: MeetingsOptions) {
     const loaded = await loadTools();
     // They may have hung up meanwhile.
     if (socket.readyState !== socket.OPEN) return;
-    const room: Room = rooms.get(name) ?? { people: new Map(), rightOf: (one) => rightOf(name, one), log, tools: loaded };
+    const room: Room = rooms.get(name) ?? { people: new Map(), rightOf: (one) => rightOf(name, one), left: (one) => tellLeft(name, one), log, tools: loaded };
     rooms.set(name, room);
     const renew = () => signTicket(ticket, Date.now() + TICKET_MS);
     enterRoom(room, socket, { person, resumes: query.get('reconnect') === '1', renew });
@@ -76,7 +87,7 @@ export function createMeetings({ app, live, log, atClose }: MeetingsOptions) {
     for (const { people } of rooms.values()) for (const one of people.values()) one.leave();
   });
   return {
-    serve: (kind: string, admits: Admits) => void kinds.set(kind, admits),
+    serve: (kind: string, admits: Admits, left?: Left) => void kinds.set(kind, { admits, left }),
 
     /** Lets somebody in, for a while. */
     ticket(c: Context, kind: string, id: string, person: string): { url: string; token: string } {

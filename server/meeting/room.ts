@@ -15,6 +15,7 @@ export interface Room {
   /** By their ids. */
   people: Map<string, Attendee>;
   rightOf: (person: string) => Right | null;
+  left: (person: string) => void;
   tools: Tools;
   log: (line: string) => void;
 }
@@ -111,6 +112,7 @@ export function enterRoom(room: Room, socket: WebSocket, { person, resumes, rene
     leave(reason = lk.DisconnectReason.ROOM_DELETED) {
       if (room.people.get(person) !== me) return;
       room.people.delete(person);
+      room.left(person);
       info.state = lk.ParticipantInfo_State.DISCONNECTED;
       tell();
       if (reason !== null) sendAway(reason, lk.LeaveRequest_Action.DISCONNECT);

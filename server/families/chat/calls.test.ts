@@ -84,6 +84,28 @@ test('a group call is over at once for whoever stays when all the others have hu
   await meher!.next('ended');
 });
 
+test.each([
+  ['a moment ago is waited for', 0, false],
+  ['long ago is not', LONG + 1, true],
+])('when the last friend hangs up, another one whose line to a group call broke %s', async (_, ago, isOver) => {
+  const groupIds = await Promise.all(['kabir', 'meher'].map(async (who) => (await town.ask(who, 'GET', '/v1/me')).me.id));
+  const { code } = await town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, groupIds });
+  const [zoya, kabir, meher] = await Promise.all(['zoya', 'kabir', 'meher'].map((who) => listen(town, who, `/live/calls/${code}`)));
+  for (const phone of [zoya, kabir, meher]) phone!.send({ type: 'join' });
+  await Promise.all([kabir!.settled(), meher!.settled()]);
+  await meher!.drop();
+  await zoya!.settled();
+  const later = Date.now() + ago;
+  jest.spyOn(Date, 'now').mockImplementation(() => later);
+  kabir!.send({ type: 'hangup' });
+  await kabir!.settled();
+  await zoya!.settled();
+  jest.restoreAllMocks();
+  expect(zoya!.frames.some(({ type }) => type === 'ended')).toBe(isOver);
+  zoya!.send({ type: 'hangup' });
+  await zoya!.settled();
+});
+
 test('whoever is alone in a group call waits for a friend whose phone still rings', async () => {
   const groupIds = await Promise.all(['kabir', 'arjun'].map(async (who) => (await town.ask(who, 'GET', '/v1/me')).me.id));
   const { code } = await town.ask('zoya', 'POST', '/v1/calls', { isGroup: true, groupIds });

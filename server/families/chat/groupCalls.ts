@@ -17,6 +17,8 @@ interface GroupCall {
   rings: Map<string, Frame>;
   /** Said no, or has been in and left. */
   done: Set<string>;
+  /** When they were last there, or set out to come. */
+  lastSeen: Map<string, number>;
   state: 'ringing' | 'active' | 'ended';
   /** Looks whether anybody is still there. */
   check?: NodeJS.Timeout;
@@ -35,8 +37,10 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
     return call !== undefined && peopleOf(call).includes(person);
   };
 
-  meetings.serve(MEETING, (code, person) =>
-    has(code, person) && running.get(code)!.state !== 'ended' ? { name: personById(db, person)!.username, speaks: true } : null,
+  meetings.serve(
+    MEETING,
+    (code, person) => (has(code, person) && running.get(code)!.state !== 'ended' ? { name: personById(db, person)!.username, speaks: true } : null),
+    wentSilent,
   );
 
   function end(code: string, reason: string): void {
@@ -64,7 +68,8 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
   function isLeftAlone(code: string): boolean {
     const call = running.get(code)!;
     const here = present(code);
-    const mayCome = (person: string) => !here.has(person) && !call.done.has(person) && (!call.rings.has(person) || isRung(call)(person));
+    const mayReturn = (person: string) => Date.now() - (call.lastSeen.get(person) ?? 0) < RECONNECT_GIVE_UP_MS;
+    const mayCome = (person: string) => !here.has(person) && !call.done.has(person) && (call.rings.has(person) ? isRung(call) : mayReturn)(person);
     return call.state === 'active' && here.size === 1 && !peopleOf(call).some(mayCome);
   }
 
@@ -82,6 +87,12 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
     call.check.unref();
   }
 
+  /** Their line to the call or to its meeting has closed. */
+  function wentSilent(code: string, person: string): void {
+    running.get(code)?.lastSeen.set(person, Date.now());
+    watchAbsence(code);
+  }
+
   /** Whoever is on another call, or has only just opened the app, hears it as soon as they can. */
   function ringOn(code: string, person: string): void {
     const call = running.get(code)!;
@@ -95,6 +106,7 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
   /** Everybody hears of a call once, from a friend; whoever has missed that, also when a friend calls again. */
   function invite(code: string, from: ReturnType<typeof toPeer>, friends: readonly string[]): void {
     const call = running.get(code)!;
+    call.lastSeen.set(from.id, Date.now());
     const missed = waiting(call, present(code)).filter((person) => call.rings.has(person) && !isRung(call)(person));
     const called = friends.filter((friend) => !has(code, friend) || missed.includes(friend));
     call.invited = [...new Set([...call.invited, ...called])];
@@ -126,7 +138,7 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
     },
 
     start(code: string, caller: ReturnType<typeof toPeer>, friends: readonly string[], squad: Squad | null): void {
-      running.set(code, { caller: caller.id, squad, invited: [], rings: new Map(), done: new Set(), state: 'ringing' });
+      running.set(code, { caller: caller.id, squad, invited: [], rings: new Map(), done: new Set(), lastSeen: new Map(), state: 'ringing' });
       invite(code, caller, friends);
       watchAbsence(code);
       setTimeout(() => running.get(code)?.state === 'ringing' && end(code, 'no-answer'), RING_TIMEOUT_MS).unref();
@@ -163,6 +175,6 @@ export function createGroupCalls({ db, live, notify, meetings }: Services) {
       }
     },
 
-    closed: ({ pieces }: Guest) => watchAbsence(pieces.code!),
+    closed: ({ pieces, person }: Guest) => wentSilent(pieces.code!, person),
   };
 }

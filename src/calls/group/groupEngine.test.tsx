@@ -75,6 +75,11 @@ test('friends are rung until the first one comes; with them the time begins', as
   mockLine.events.received({ type: 'ended' });
   mockLine.events.received({ type: 'ended' });
   expect(ended.mock.calls).toEqual([['remote-hangup', 5000]]);
+  // The meeting is closed with the call.
+  mockBroken = true;
+  mockListeners.get('participantLeft')!();
+  expect(state().status).toBe('');
+  mockBroken = false;
   call.close();
   expect([mockLine.sent.length, mockStats.mock.calls]).toEqual([2, [['ABC234', expect.objectContaining({ durationMs: 5000, group: true, endReason: 'left' })]]]);
 });

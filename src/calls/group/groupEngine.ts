@@ -82,7 +82,7 @@ export function createGroupCall(code: string) {
   let policy: QualityPolicy = { quality: '360p', ceiling: '360p', goodStreak: 0, badStreak: 0 };
 
   function sync(): void {
-    if (!alive || !meeting) return;
+    if (!alive || ended || !meeting) return;
     const { self } = meeting;
     const broken = joined && meeting.broken;
     const others = meeting.participants.joined.toArray();
