@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { shuffle } from '@/core/chance';
+import { usePlayedNow } from '@/nav/gameOnScreen';
 import { FocusScreen } from '@/ui/activity';
 import { GlassHeader, useHeaderSpace } from '@/ui/GlassHeader';
 import { Aura } from '../kit/Aura';
@@ -51,6 +52,7 @@ function Game({ known }: { known: Pair }) {
   const [marked, setMarked] = useState<number | null>(null);
   const [revealed, setRevealed] = useState(false);
   const { stage, setStage, leave } = useStaged<'pick' | 'sent' | 'result' | 'rows'>(sent?.invitation.b ? 'result' : 'pick', (at) => at === 'pick' && picks.length > 0);
+  usePlayedNow(stage === 'pick');
   // Who opens an answer is the one who asked.
   const names: Pair = sent ? (sent.invitation.b ? [askedBy(sent.name, known), sent.name] : [sent.name, askedBy(sent.name, known)]) : known;
   const refOf = (i: number) => CHOOSE_PAIRS.findIndex(({ id }) => id === game.ids[i]);

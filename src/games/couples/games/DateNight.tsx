@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { readText, writeJson } from '@/core/storedJson';
+import { usePlayedNow } from '@/nav/gameOnScreen';
 import { useCalm } from '@/ui/calm';
 import { toast } from '@/ui/layers/toastStore';
 import { Btn } from '../kit/Btn';
@@ -49,6 +50,7 @@ function Game() {
   const [favs, setFavs] = useState(() => dateParseFavs(readText(KEY)));
   const [view, setView] = useState<'swipe' | 'list'>('swipe');
   const [tonight, setTonight] = useState<DateIdea | null>(null);
+  usePlayedNow(view === 'swipe' && !tonight);
   const ideas = deal(tag, seed);
   const idea = ideas[at % ideas.length]!;
   const kept = favs.flatMap((id) => DATE_BANK.find((each) => each.id === id) ?? []);

@@ -7,6 +7,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { clearBeats, endBeats, feelBeat, makeHeartFeed, startBeats } from '@/games/stage3d/hearts/heartFeed';
 import { HeartStage } from '@/games/stage3d/hearts/HeartStage';
 import { useLatest } from '@/motion/useLatest';
+import { usePlayedNow } from '@/nav/gameOnScreen';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { useInFront } from '@/ui/layers/overlay';
@@ -64,6 +65,9 @@ function Game({ names: known }: { names: Pair }) {
   const [phase, setPhase] = useState<'ready' | 'count' | 'beat' | 'sent' | 'done'>('ready');
   // A heart still beats when its ten seconds are over.
   const pointerEvents = useArrivalTouch(phase === 'sent');
+  const playing = phase === 'beat';
+  const underWay = playing || phase === 'count';
+  usePlayedNow(underWay);
   const [mode, setMode] = useState<Mode>('both');
   const [count, setCount] = useState(3);
   const [result, setResult] = useState<Sync | null>(null);
@@ -179,8 +183,6 @@ function Game({ names: known }: { names: Pair }) {
       </CouplesPage>
     );
   }
-  const playing = phase === 'beat';
-  const underWay = playing || phase === 'count';
   const shown = mode === 'record' && underWay ? ([0] as const) : ([0, 1] as const);
   return (
     <CouplesPage

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { useSingleFlight } from '@/games/rooms/entry/useSingleFlight';
+import { usePlayedNow } from '@/nav/gameOnScreen';
 import { sheet } from '@/ui/layers/sheetQueue';
 import { F } from '@/ui/tokens';
 import { fitOne } from '@/ui/fitText';
@@ -44,6 +45,7 @@ function Game() {
   const [more, setMore] = useState(false);
   const [finished, setFinished] = useState(false);
   const leave = useLeaveGuard(!finished && question > 0);
+  usePlayedNow(!finished);
   const single = useSingleFlight();
   // A double tap must not count a question that nobody has read.
   const pointerEvents = useArrivalTouch(`${level}:${card}`);

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Icon } from '@/art/Icon';
 import { useLatest } from '@/motion/useLatest';
+import { usePlayedNow } from '@/nav/gameOnScreen';
 import { FocusScreen } from '@/ui/activity';
 import { dense, fitLines, fitOne } from '@/ui/fitText';
 import { F } from '@/ui/tokens';
@@ -44,6 +45,7 @@ export function SplitTap({ prompts, names, reduce, onDone }: SplitTapProps) {
   const [votes, setVotes] = useState<readonly [number[], number[]]>([[], []]);
   const x = useSharedValue(0);
   const leave = useLeaveGuard(at > 0);
+  usePlayedNow();
   const prompt = LIKELY_BANK[prompts[at]!];
   const both = picks[0] !== null && picks[1] !== null;
   const same = picks[0] === picks[1];

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { usePlayedNow } from '@/nav/gameOnScreen';
 import { useCalm } from '@/ui/calm';
 import { knowsCalm } from '@/ui/ease';
 import { offerText } from '@/ui/layers/offerText';
@@ -66,6 +67,7 @@ function Game() {
   const [spinning, setSpinning] = useState(false);
   const rot = useSharedValue(0);
   const leave = useLeaveGuard(phase !== 'over' && (turns > 0 || phase !== 'spin'));
+  usePlayedNow(phase !== 'over');
   const deck = decks[kind];
   const prompt = BANKS[kind][deck[at[kind] % deck.length]!]!;
   const tone = who === 0 ? colors.a : colors.b;

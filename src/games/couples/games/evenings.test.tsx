@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
 import { type ComponentType, useState } from 'react';
 import { syncAgeGates } from '@/core/people/ageGate';
 import { Api } from '@/core/rest/Api';
+import { useGameOnScreen } from '@/nav/gameOnScreen';
 import { storage } from '@/platform/storage';
 import { onPhone, appSwitcher } from '@/ui/onPhone';
 import type { HeartFeed } from '../../stage3d/hearts/heartFeed';
@@ -114,6 +116,20 @@ test.each<[string, ComponentType, Record<string, string>, string]>([
   await onPhone(<Game />);
   for (let presses = 0; presses < 90 && !screen.queryByText(new RegExp(end)); presses += 1) await step();
   expect(screen.getByText(new RegExp(end))).toBeTruthy();
+});
+
+test.each([ChooseByLink, CupRoulette, DateNight, HeartbeatScreen, LateNight, LikelyScreen, TruthOrDare])('nothing lies over the first round of %p', async (Game) => {
+  const Squad = () => (useGameOnScreen() ? null : <Text>SQUAD</Text>);
+  mockParams = {};
+  mockAsks = false;
+  await onPhone(
+    <>
+      <Game />
+      <Squad />
+    </>,
+  );
+  for (let presses = 0; presses < 4 && screen.queryByText('SQUAD'); presses += 1) await step();
+  expect([screen.queryByText('SQUAD'), mockAsks]).toEqual([null, false]);
 });
 
 test('a heart that comes once the answer is out counts, whoever has talked', async () => {

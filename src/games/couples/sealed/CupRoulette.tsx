@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useCanvasRound } from '@/games/frames/useCanvasRound';
 import { CupStage } from '@/games/stage3d/cups/CupStage';
+import { usePlayedNow } from '@/nav/gameOnScreen';
 import { ActivePage } from '@/ui/activity';
 import { useCalm } from '@/ui/calm';
 import { fitLines, fitOne } from '@/ui/fitText';
@@ -136,6 +137,7 @@ function Table({ consent: { bounds }, first, onOver }: TableProps) {
 
   const sealed = dares.flatMap((list, who) => list.map((text) => ({ text, by: String(who) })));
   useLeaveGuard(tally.done + tally.skipped > 0 || sealed.length > 0 || card !== null);
+  usePlayedNow();
   const board = cupsBoard(cupsDeck(level, lang, sealed, deal.seed, bounds), deal.board);
   const turn = (tally.done + tally.skipped) % 2;
   const brave = turn === 0 ? 1 : 0;
