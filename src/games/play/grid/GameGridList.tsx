@@ -34,8 +34,11 @@ export function GameGridList({ groups, header, empty, footer, padTop = true, onO
           <View style={styles.row}>
             {Array.from({ length: cols }, (_, i) => {
               const game = item.games[i];
-              if (!game) return <View key={i} style={styles.cell} />;
-              return <PremiumGameTile key={game.id} g={game} desc live={item.live} onOpen={onOpen} style={styles.cell} />;
+              return (
+                <View key={game?.id ?? i} style={styles.cell}>
+                  {game && <PremiumGameTile g={game} desc live={item.live} onOpen={onOpen} style={styles.tile} />}
+                </View>
+              );
             })}
           </View>
         )
@@ -54,4 +57,5 @@ export function GameGridList({ groups, header, empty, footer, padTop = true, onO
 const styles = StyleSheet.create({
   row: { width: '100%', maxWidth: 900, alignSelf: 'center', flexDirection: 'row', gap: 12, paddingHorizontal: GRID_SIDE, marginBottom: 12 },
   cell: { flex: 1, minWidth: 0 },
+  tile: { flexGrow: 1 },
 });
