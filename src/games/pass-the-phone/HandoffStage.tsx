@@ -98,6 +98,9 @@ export function HandoffStage({ label, match, teams, cinema, onDouble, onReady, o
 function Recap({ match, teams }: Pick<HandoffStageProps, 'match' | 'teams'>) {
   const last = match.history.at(-1);
   if (!last) return null;
+  const card = match.spec.cards[last.card];
+  // A hint for the storyteller answers nothing.
+  const was = roleWords(match.spec.gameType).back === 'hint' ? card?.prompt : card?.answer;
   const scorer = last.winner === null ? null : teamOf(teams, last.winner);
   const earned = scorer ? `${scorer.name} +${last.points}` : `${teamOf(teams, last.team).name} skipped`;
   return (
@@ -112,7 +115,7 @@ function Recap({ match, teams }: Pick<HandoffStageProps, 'match' | 'teams'>) {
         {last.bonus !== undefined && <Text style={styles.chip}>{`🔥 Streak +${last.bonus}`}</Text>}
       </View>
       <Text {...dense} numberOfLines={2} style={styles.was}>
-        {match.spec.cards[last.card]?.answer}
+        {was}
       </Text>
     </View>
   );

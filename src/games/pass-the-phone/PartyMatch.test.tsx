@@ -114,6 +114,13 @@ test('a second tap on the same button doesn’t play the next card', async () =>
   expect(screen.getByText('ROUND 1 RECAP')).toBeTruthy();
 });
 
+test('a round is remembered by its card where the back holds only a hint', async () => {
+  await start(Array.from('abcd').map((night) => ({ prompt: `Three things about night ${night}`, answer: 'Ask: who was there?', difficulty: 1 })));
+  await press('Skip');
+  expect(screen.getByText(/^Three things about night/)).toBeTruthy();
+  expect(screen.queryByText(/^Ask:/)).toBeNull();
+});
+
 test('a swapped card keeps its hint to itself until somebody asks', async () => {
   await start(Array.from('abcdef').map((answer) => ({ ...lie(answer), format: 'mcq', hint: 'Think of chai' })));
   await press(/^Hint/);
