@@ -17,11 +17,12 @@ const at = (phase: string) => (
 const asked = () => useSheetQueue.getState().requests.length;
 
 test.each([
-  ['nisha', 'Nobody was accused in time.', null],
-  [null, 'The Police left before anybody was accused.', null],
-  [null, 'The Police picked nisha. Wrong!', 'nisha'],
-])('by %s: %s', async (guesser, words, target) => {
-  const room = { ...table('reveal'), last: toChitState({ last: { guesser, target, correct: false } }).last } as ChitRoom;
+  ['kqtp', 'nisha', 'Nobody was accused in time.', null],
+  ['kqtp', null, 'The Police left before anybody was accused.', null],
+  ['kqtp', null, 'The Police picked nisha. Wrong!', 'nisha'],
+  ['sitarama', 'nisha', 'Nobody was picked in time.', null],
+])('%s, by %s: %s', async (mode, guesser, words, target) => {
+  const room = { ...table('reveal'), mode, last: toChitState({ last: { guesser, target, correct: false } }).last } as ChitRoom;
   await render(<RolePlay room={room} me="arjun" offset={0} nameOf={(id) => id ?? ''} play={played} />);
   expect(screen.getByText(words)).toBeOnTheScreen();
 });

@@ -28,6 +28,7 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
   const person = (id: string) => room.seats.find((other) => other.id === id);
   const seeker = mode === 'kqtp' ? 'Police' : 'Rama';
   const theSeeker = mode === 'kqtp' ? 'The Police' : seeker;
+  const picked = mode === 'kqtp' ? 'accused' : 'picked';
   const noun = mode === 'kqtp' ? 'the Thief' : 'Sita';
   const table = tables.length > 1 ? `TABLE ${myTable + 1} · ` : '';
   const head = (
@@ -47,8 +48,8 @@ export function RolePlay({ room, me, offset, nameOf, play }: PanelProps) {
             : last?.correct
               ? `${capital(noun)} ran away. That counts as found.`
               : last?.guesser
-                ? 'Nobody was accused in time.'
-                : `${theSeeker} left before anybody was accused.`}
+                ? `Nobody was ${picked} in time.`
+                : `${theSeeker} left before anybody was ${picked}.`}
         </Text>
         {(tables[myTable] ?? room.seats.map((seat) => seat.id)).map((id, i) => {
           const one = person(id);
