@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { BlockedRow, DockNote, DockShell, DockTool, LeadPill, OpenRow, RaiseRow, WatchNote } from '@/games/auction-kit/DockRows';
 import { JuicyButton } from '@/motion/JuicyButton';
-import { DOUBLE_TAP_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
+import { DOUBLE_TAP_MS, UNDERWAY_MS, useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { fmt } from '../auctionView';
 import { hostMenu } from './hostMenu';
 import type { AuctionLiveRoom } from './useAuctionRoom';
@@ -17,8 +17,9 @@ export function BidDock({ live, bottom, onLayout }: BidDockProps) {
   const { isHost, play, voiceOn, toggleVoice } = live;
   const room = live.room!;
   const { mode, auctioneer } = room.settings;
-  // Whoever taps twice to open a lot must not bid for it.
-  const pointerEvents = useArrivalTouch(String(room.live !== null), DOUBLE_TAP_MS);
+  const hasBid = typeof room.live?.bid === 'number';
+  // Whoever taps twice to open a lot must not bid for it, nor pass on it whoever bids a blink after the first.
+  const pointerEvents = useArrivalTouch(`${room.live !== null}/${hasBid}`, hasBid ? UNDERWAY_MS : DOUBLE_TAP_MS);
   return (
     <DockShell
       purse={room.me ? fmt(mode, room.me.purse) : undefined}

@@ -3,6 +3,7 @@ import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { DockNote, DockShell, LeadPill, OpenRow, RaiseRow, WatchNote } from '@/games/auction-kit/DockRows';
 import { JuicyButton } from '@/motion/JuicyButton';
 import { F } from '@/ui/tokens';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { maFmt, maFmtInc } from '../maMoney';
 import { MA } from './maLook';
 import type { MovieAuctionLive } from './useMovieAuction';
@@ -14,11 +15,13 @@ interface MovieDockProps {
 }
 
 export function MovieDock({ live, bottom, onLayout }: MovieDockProps) {
-  const { me, players } = live.room!;
+  const { lot, me, players } = live.room!;
   const spent = players.find(({ id }) => id === live.myId)?.spent ?? 0;
+  // Whoever bids a blink after the first must not pass: that button lies there by now.
+  const pointerEvents = useArrivalTouch(String(typeof lot?.bid === 'number'));
   return (
     <DockShell purse={me ? `${maFmt(me.budget)} left` : undefined} purseSub={`spent ${maFmt(spent)}`} bottom={bottom} onLayout={onLayout}>
-      {action(live)}
+      <View style={{ pointerEvents }}>{action(live)}</View>
     </DockShell>
   );
 }
