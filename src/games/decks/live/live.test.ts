@@ -13,6 +13,8 @@ test.each<[string, object, string, Partial<LiveCard> | null]>([
   ['no choice', { prompt: 'Pick one' }, 'would-you-rather', null],
   ['several spellings', { prompt: 'Q', answer: 'New Delhi|Delhi', aliases: ['ND'] }, 'guess', { t: 'text', accept: ['New Delhi', 'Delhi', 'ND'] }],
   ['no answer at all', { prompt: 'Q', answer: '—' }, 'guess', null],
+  ['a dare', { prompt: 'Sing', answer: 'sing' }, 'guess', null],
+  ['a long dare', { prompt: `${'la '.repeat(30)}!`, answer: 'la '.repeat(27).slice(0, 80) }, 'guess', null],
   ['the fifth option', { prompt: 'Q', options: Array.from('vwxyz'), answer: 'z' }, 'quiz', { options: Array.from('vwxyz'), answer: 4 }],
   ['an order', { prompt: 'Q', format: 'order', items: ['a', 'b', 'c'] }, 'quiz', { t: 'order', options: ['a', 'b', 'c'] }],
   ['an order with a double', { prompt: 'Q', format: 'order', items: ['a', 'b', 'c', 'A'] }, 'quiz', null],
