@@ -1,5 +1,5 @@
 import { type Database, sql } from '../database';
-import { PACE, type Room } from './room';
+import { isHere, PACE, type Room } from './room';
 
 /** The court that a group holds now: the one that was opened last, though somebody may still read an older verdict. */
 export function courtOf(db: Database, channel: string): Room | undefined {
@@ -8,5 +8,10 @@ export function courtOf(db: Database, channel: string): Room | undefined {
   return row && (JSON.parse(row.body) as Room);
 }
 
-/** What the group's chat hears of it. */
-export const courtNews = ({ code, status, state }: Room) => ({ type: 'court', code, live: status !== 'expired', phase: state?.phase ?? 'lobby' });
+/** What the group's chat hears of it. Whoever has just opened a court is on the way; one that all have left calls nobody in. */
+export const courtNews = ({ code, status, state, seq, seats, watchers }: Room) => ({
+  type: 'court',
+  code,
+  live: status !== 'expired' && (seq === 1 || seats.some(isHere) || watchers.length > 0),
+  phase: state?.phase ?? 'lobby',
+});

@@ -110,6 +110,24 @@ async function groupWithVerdict(owner: string, ...members: string[]) {
   };
 }
 
+test('a group hears of its court only while somebody is in there', async () => {
+  const { channel } = await town.ask('arjun', 'POST', '/v1/channels', { name: 'Adjourned', communityId: COMMUNITY.id, visibility: 'private' });
+  const chat = await listen(town, 'arjun', `/live/channels/${channel.id}`);
+  const { code } = await town.ask('arjun', 'POST', '/v1/court/rooms', { channelId: channel.id });
+  expect(await chat.next('court')).toMatchObject({ code, live: true });
+  const hears = async () => (await chat.next('court')).live;
+  const phone = await enter(town, 'arjun', 'court', code);
+  await phone.drop();
+  expect(await hears()).toBe(false);
+  const again = await enter(town, 'arjun', 'court', code);
+  expect(await hears()).toBe(true);
+  again.send({ type: 'leave' });
+  await again.drop();
+  expect(await hears()).toBe(false);
+  const later = await listen(town, 'arjun', `/live/channels/${channel.id}`);
+  expect(await later.next('court')).toMatchObject({ live: false });
+});
+
 test('an old verdict makes room for a new court once everybody has left it', async () => {
   const { code, reader, open, openNext, held } = await groupWithVerdict('kabir', 'zoya', 'meher');
   expect(await open('kabir')).toMatchObject({ status: 409 });

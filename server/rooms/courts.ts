@@ -97,7 +97,7 @@ export function courts(services: Services) {
       const [news, old] = [courtNews(room), courtNews(before)];
       if (room.seq === 1 || news.live !== old.live || news.phase !== old.phase) live.toPath(channelLivePath(room.settings.channelId as string), courtNews(anotherThan(room) ?? room));
       // A court may close while its verdict is still on show.
-      const ruled = !news.live && room.state?.phase === 'verdict';
+      const ruled = room.status === 'expired' && room.state?.phase === 'verdict';
       if (ruled || room.games > before.games) report(room, room.state as CourtMatch);
     },
 
