@@ -13,6 +13,7 @@ import { sfx } from '@/ui/sound/sfx';
 import { F } from '@/ui/tokens';
 import { haptic } from '@/ui/touch/haptic';
 import { PressScale } from '@/ui/touch/PressScale';
+import { useArrivalTouch } from '@/ui/touch/useArrivalTouch';
 import { CAT_LABEL, NPAT_CATS, NPAT_VOTE_MS, type NpatCat } from '../partyModes';
 import type { BoardProps } from '../room/usePartyRoom';
 import { CAT_EMOJI } from './catEmoji';
@@ -27,12 +28,14 @@ export function Review({ room, me, plays, offset, play }: BoardProps) {
   const { letter, done, gained } = room.npat!;
   const voting = room.phase === 'vote';
   const settled = done.includes(me);
+  // Whoever smashes STOP as the time runs out hasn't read a word yet.
+  const pointerEvents = useArrivalTouch();
   const content = () => {
     haptic.tap();
     play({ type: 'votesDone' });
   };
   const dock = voting ? (
-    <Button3D label={settled ? 'WAITING FOR OTHERS…' : 'LOOKS GOOD ✓'} size="lg" disabled={settled} onPress={content} />
+    <Button3D label={settled ? 'WAITING FOR OTHERS…' : 'LOOKS GOOD ✓'} size="lg" disabled={settled} onPress={content} style={{ pointerEvents }} />
   ) : (
     gained && <Gain points={gained[me] ?? 0} />
   );
