@@ -12,7 +12,7 @@ import { createRandom, type Random } from './random';
 
 const GAMES = [...BRAIN_GAME_IDS, ...PUZZLE_SCREENS, ...LIFE_GAME_IDS, 'ludo', 'snakes-ladders', 'draw-guess', 'snake-showdown', 'jodi'];
 
-/** What a good round brings, where that isn't the 1,000 of a daily puzzle. */
+/** What a good round brings, where that isn't the 1,000 of a daily puzzle. Nobody has more than a game can give. */
 const TOP: Record<string, number> = {
   'quick-maths': 90,
   'pattern-pro': 60,
@@ -24,6 +24,17 @@ const TOP: Record<string, number> = {
   'catch-the-food': 260,
   'squish-masti': 1800,
   'tak-tak-type': 70,
+  shabd: 700,
+  'shabd-daily': 900,
+  'bug-hunt': 500,
+  'queen-me': 500,
+  'word-hunt': 500,
+  'desi-riddles': 500,
+  'funny-quiz': 600,
+  'sprint-chaos': 600,
+  'bug-triage': 600,
+  'trend-timeline': 300,
+  'slang-decoder': 900,
 };
 /** Scores stand this many steps apart at most, so that some tie. */
 const STEPS = 40;
