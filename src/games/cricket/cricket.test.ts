@@ -54,17 +54,6 @@ test('whoever has left stands on no podium', () => {
   expect(game.told.at(-1)).toMatchObject({ type: 'ended', awards: [{ id: 'c' }] });
 });
 
-test('whoever has as many points as the third stands beside them', () => {
-  const game = dealTable(cricketRoom, undefined, umpired, 'abcdef');
-  for (let ball = 0; ball < 6; ball += 1) {
-    for (const who of 'bc') game.play('call', who, { outcome: '4' });
-    game.play('lock', 'a');
-    game.play('ball', 'a', { outcome: '4' });
-    game.tick();
-  }
-  expect(game.told.at(-1)?.awards).toHaveLength(5);
-});
-
 test('an invented match is bowled by the clock, and its last over counts double', () => {
   const game = dealTable(cricketRoom, undefined, { ...umpired, mode: 'live', matchId: 'gully', overs: 2 }, 'ab');
   const powers = new Set<boolean>();

@@ -108,9 +108,7 @@ function goOn(state: CricketMatch, at: At): CricketMatch {
     return open(isLast ? startPower(state, at) : state, at);
   }
   const here = scores(state).filter(({ id }) => at.players.some((player) => player.id === id));
-  // Whoever has as many points as the last on the podium stands there, too.
-  const least = here[XP_BY_RANK.length - 1]?.score ?? 0;
-  at.tell({ type: 'ended', awards: here.filter(({ score }) => score >= least).map(({ id }) => ({ id })), reason: endReason });
+  at.tell({ type: 'ended', awards: here.slice(0, XP_BY_RANK.length).map(({ id }) => ({ id })), reason: endReason });
   return { ...state, phase: 'final', due: null, endReason };
 }
 

@@ -50,8 +50,8 @@ export function useCricketRoom() {
   function ended({ awards, reason }: Raw): void {
     const podium = Array.isArray(awards) ? awards.map(({ id }: Raw) => id) : [];
     const pointsOf = (caller: unknown) => live.room?.leaderboard.find(({ id }) => id === caller)?.points ?? NaN;
-    // Equal points share a place.
-    const place = podium.includes(myId) ? podium.findIndex((id) => id === myId || pointsOf(id) === pointsOf(myId)) + 1 : 0;
+    // Equal points share a place, also with those who aren't named: three are, at most.
+    const place = podium.findIndex((id) => id === myId || pointsOf(id) === pointsOf(myId)) + 1;
     if (!place) {
       toast.info(str(reason) || 'Game over', '🏏');
       return;
