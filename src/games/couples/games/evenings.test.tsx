@@ -55,7 +55,8 @@ jest.spyOn(Math, 'random').mockReturnValue(0.9999);
 jest.spyOn(Api, 'gameComplete').mockResolvedValue({ award: 1, xp: 1, streak: 1, questXp: 0 });
 
 beforeEach(() => {
-  jest.useFakeTimers();
+  // Played at midnight, the card of the day would be yesterday's.
+  jest.useFakeTimers({ now: new Date(2026, 5, 1, 12) });
   storage.clear();
   syncAgeGates('1995-01-01');
   storage.setItem('couples.names', '["Zoya","Kabir"]');
