@@ -18,7 +18,7 @@ export function BidDock({ live, bottom, onLayout }: BidDockProps) {
   const room = live.room!;
   const { mode, auctioneer } = room.settings;
   const hasBid = typeof room.live?.bid === 'number';
-  // Whoever taps twice to open a lot must not bid for it, nor pass on it whoever bids a blink after the first.
+  // Whoever taps twice to open a lot must not bid for it. Whoever bids a blink after the first must not pass: that button lies there by now.
   const pointerEvents = useArrivalTouch(`${room.live !== null}/${hasBid}`, hasBid ? UNDERWAY_MS : DOUBLE_TAP_MS);
   return (
     <DockShell
