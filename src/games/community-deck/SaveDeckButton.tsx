@@ -16,8 +16,8 @@ const FAILED: Readonly<Record<number, string>> = {
 /** Keeps what a room has played with. Where that makes no deck, there is no button. */
 export function SaveDeckButton({ emoji, ...input }: CommunityDeckInput & { emoji?: string }) {
   const built = buildCommunityDeck(input);
-  // The next match brings other cards.
-  const [state, setState] = useKeyedState<'idle' | 'saving' | 'saved'>(JSON.stringify(built), () => 'idle');
+  // The next match brings other cards; a friend who leaves this one's result changes nothing.
+  const [state, setState] = useKeyedState<'idle' | 'saving' | 'saved'>(JSON.stringify(input.cards), () => 'idle');
   if (!built.ok) return null;
   const press = async () => {
     if (state === 'saved') return pushOnce('/play-section/mine');
