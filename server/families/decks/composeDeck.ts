@@ -1,7 +1,7 @@
 import type { Chance } from '@/core/chance';
 import { cutAt } from '@/core/cutAt';
 import { deckPalette } from '@/games/decks/deckPalette';
-import type { AiGameCard, AiGameSpec } from '@/games/decks/writing/aiGameSpec';
+import { AI_GAME_MIN_CARDS, type AiGameCard, type AiGameSpec } from '@/games/decks/writing/aiGameSpec';
 import { aiTargetCards, type DeckRequest } from '@/games/decks/writing/deckRequest';
 import EN from '@/games/questions/packs/en.json';
 import HI from '@/games/questions/packs/hi.json';
@@ -75,10 +75,11 @@ function neighbours({ id }: Topic): Topic[] {
 }
 
 /** What the shelves of the quiz bank hold, in the words of those who ask for it. */
-const SHELVES: [tag: string, words: string[]][] = [
+const SHELVES: [categoryOrTag: string, words: string[]][] = [
   ['science', ['science', 'physics', 'chemistry', 'biology', 'space', 'planet', 'quantum', 'atom', 'nature', 'body', 'universe', 'stars']],
   ['places', ['india', 'geography', 'state', 'city', 'map', 'monument', 'history', 'river', 'country', 'capital', 'world']],
   ['cricket', ['cricket', 'ipl', 'sport', 'sports']],
+  ['gk', ['gk', 'general knowledge']],
 ];
 
 /** Questions of the quiz bank about the idea: those that name it, then its shelf. */
@@ -88,7 +89,7 @@ function questionsAbout({ prompt: idea, language }: DeckRequest, chance: Chance)
   const readable = QUESTIONS.filter((question) => (question.options?.length ?? 0) > 2 && (language !== 'en' || question.language === 'english'));
   const named = readable.filter(({ prompt, answer }) => fitOf(`${prompt} ${answer}`, words) > 0);
   const [tag] = SHELVES.find(([, topic]) => fitOf(idea, topic) > 0) ?? [];
-  return [...new Set([...chance.shuffled(named), ...chance.shuffled(readable.filter(({ tags }) => tag && tags.includes(tag)))])];
+  return [...new Set([...chance.shuffled(named), ...chance.shuffled(readable.filter(({ category, tags }) => tag && (category === tag || tags.includes(tag))))])];
 }
 
 /** A line and what it is about, with others of its kind as wrong options. */
@@ -230,6 +231,7 @@ export function composeDeck(request: DeckRequest, chance: Chance): Composed | nu
   const asks = (quiz || kind === 'guess') && !isNative(language);
   if (!topics.length && (!asks || questionsAbout(request, chance).length < ENOUGH_QUESTIONS)) return null;
   const pool = distinct(poolFor(request, topics, chance));
+  if (pool.length < AI_GAME_MIN_CARDS) return null;
   const wanted = aiTargetCards(request);
   const { emoji, title, tagline } = topics[0] ?? GK;
   const count = Math.min(wanted, pool.length);

@@ -34,6 +34,11 @@ describe('the town’s own writer', () => {
     ['quantum physics', {}, 'Ask Me Something Easier'],
     ['quantum physics', { kind: 'charades' }, null],
     ['asdf qwer', {}, null],
+    ['new year', {}, null],
+    ['house parties', {}, 'Kis Kis Ko Treat Chahiye'],
+    ['Bikes', {}, 'Side Se Nikal Lenge'],
+    ['GK quiz', {}, 'Ask Me Something Easier'],
+    ['pani puri', {}, 'Bhaiya, Thoda Teekha'],
   ] satisfies [string, Partial<DeckRequest>, string | null][])('%s %j', (prompt, more, title) => expect(titleOf(prompt, more)).toBe(title));
 
   const kinds: DeckKind[] = ['quiz', 'trivia', 'guess', 'charades', 'would-you-rather'];

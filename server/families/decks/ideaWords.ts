@@ -5,7 +5,8 @@ const ABOUT_PLAYING = new Set(
   'quiz quizzes game games deck decks trivia guess charades card cards question questions fun funny best about for from with and the our my your some very night would you rather who what how do does me we on in of to a an ek ka ki ke wala wali make banao telugu hindi tamil hinglish english'.split(' '),
 );
 
-const stem = (word: string) => (word.length > 3 ? word.replace(/(?:ies|es|s)$/, '') : word);
+/** One of a thing, and several: bike, bikes; bus, buses; party, parties. */
+const oneOrMore = (word: string) => [word, `${word}s`, `${word}es`, word.replace(/y$/, 'ies')];
 /** Hindi is typed with and without its dots. */
 const wordsOf = (text: string) => text.toLowerCase().normalize('NFC').replaceAll('\u093c', '').match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
 
@@ -18,7 +19,7 @@ export function ideaWords(idea: string): string[] {
 
 /** Indian scripts hang their endings onto the word: రైలు, రైలులో. */
 const isInflected = (word: string, topic: string) => /^[\u0900-\u0D7F]{3}/.test(topic) && word.startsWith(topic.replace(/[\u094D\u0C4D\u0BCD]$/, ''));
-const alike = (a: string, b: string) => isInflected(a, b) || stem(a) === stem(b) || (Math.min(a.length, b.length) >= 5 && a[0] === b[0] && damerau(a, b) <= 1);
+const alike = (a: string, b: string) => isInflected(a, b) || oneOrMore(a).includes(b) || oneOrMore(b).includes(a) || (Math.min(a.length, b.length) >= 5 && a[0] === b[0] && damerau(a, b) <= 1);
 
 /** How well an idea fits a topic: 0 when not at all. A phrase such as "long-distance" counts as a whole. */
 export function fitOf(idea: string, topicWords: readonly string[]): number {
