@@ -16,6 +16,7 @@ import { canFifty, canPass, cardSeconds, currentCard, type PartyMatchState, tota
 import { isSecretUpFront, languageName, roleWords } from './matchWords';
 import { type PartyTeams, teamOf } from './partySetup';
 import { DECK_PALETTES, stageOf } from '../catalogue/spec/cardFormats';
+import { isOwnAnswer } from '../catalogue/spec/isOwnAnswer';
 import type { CardOutcome } from './quiz/CardOutcome';
 import { QuizCard } from './quiz/QuizCard';
 import { QuizOptions } from './QuizOptions';
@@ -62,7 +63,8 @@ export function CardStage({ match, teams, tag, picked, outcome, hidden, onPick, 
   const { doing, got, back } = roleWords(spec.gameType);
   const revealed = phase === 'revealed';
   const timeUp = revealed && secondsLeft === 0;
-  const secret = isSecretUpFront(spec.gameType);
+  const own = isOwnAnswer(card);
+  const secret = own || isSecretUpFront(spec.gameType);
   const votes = spec.gameType === 'prompt_vote' && card.options?.length === 2;
   const quiz = !!card.options && !votes;
   let more: ReactNode = null;
@@ -119,7 +121,7 @@ export function CardStage({ match, teams, tag, picked, outcome, hidden, onPick, 
             cardKey={cardKey}
             tag={tag}
             prompt={card.prompt}
-            answer={card.answer}
+            answer={own ? card.prompt : card.answer}
             forbidden={card.forbidden}
             image={card.image}
             revealed={revealed && !card.options}

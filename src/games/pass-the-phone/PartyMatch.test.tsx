@@ -54,6 +54,13 @@ test('a card of options that nobody answers shows the right one and moves on wit
   expect(screen.getByText('MASALA skipped')).toBeTruthy();
 });
 
+test('a dare that is its own answer has nothing to reveal', async () => {
+  const dare = (name: string): GameCard => ({ prompt: `Sing ${name} ${'la '.repeat(30)}`.trim(), answer: `Sing ${name} ${'la '.repeat(30)}`.slice(0, 80).trim(), difficulty: 2 });
+  await start(['a', 'b', 'c'].map(dare));
+  expect(screen.getAllByText(/^Sing . (la ?){30}$/)).toHaveLength(1);
+  expect(screen.queryByRole('button', { name: /^Reveal/ })).toBeNull();
+});
+
 test('options of which none is right wait for the players when time is up', async () => {
   await start(['a', 'b', 'c', 'd'].map((answer) => ({ ...lie(answer), correct: undefined })));
   await pass(95_000);

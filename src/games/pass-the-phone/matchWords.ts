@@ -34,6 +34,8 @@ const STEPS = {
 const HOW: Partial<Record<GameType, { emoji: string; text: string }>> = {
   act_it_out: { emoji: '🤫', text: 'Only the actor sees the card. Hands, face, drama. No words.' },
   taboo: { emoji: '🚫', text: 'Describe the word without saying any of the banned ones.' },
+  atlas_chain: { emoji: '🗣️', text: 'Describe the word without saying it. Your team guesses.' },
+  prompt_vote: { emoji: '🙋', text: 'Read it aloud, then do it or take a side.' },
   nominate: { emoji: '👉', text: 'Read it aloud. On three, everybody points. The winner does the task.' },
   two_truths: { emoji: '🤥', text: 'Tell three things, one of them a lie. Your team has to catch it.' },
 };

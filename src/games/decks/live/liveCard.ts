@@ -1,5 +1,6 @@
 import { cutAt } from '@/core/cutAt';
 import { isRecord, type Raw } from '@/core/records/readers';
+import { isOwnAnswer } from '../../catalogue/spec/isOwnAnswer';
 
 /** A card that everybody answers on their own phone. */
 
@@ -142,8 +143,7 @@ export function toLiveCard(raw: unknown, deckKind = ''): LiveCard | null {
     if (right >= 0) return made(hint === 'odd' ? 'odd' : 'mcq', { options: right < 4 ? options.slice(0, 4) : options, answer: right });
     if (hint === 'mcq' || hint === 'odd') return null;
   }
-  // A dare or a drawing word is kept as its own answer: there is nothing to find out.
-  if (plain(cleaned(answer, MAX_OPTION)) === plain(cutAt(prompt, MAX_OPTION))) return null;
+  if (isOwnAnswer({ prompt, answer: cleaned(answer, MAX_OPTION) })) return null;
   const accept = accepted(answer, firstOf(raw, 'accept', 'aliases', 'answers', 'alternatives'));
   return accept.length && accept[0] !== '—' ? made('text', { accept }) : null;
 }
