@@ -5,6 +5,8 @@ import Animated, {
 } from 'react-native-reanimated';
 import { IconMicOff } from '@/art/glyphs';
 import { HIDDEN_ART } from '@/art/hiddenArt';
+import { useLoad } from '@/core/cache/useLoad';
+import { loadProfile } from '@/core/session/warmUp';
 import { useActive } from '@/ui/activity';
 import { Avatar } from '@/ui/Avatar';
 import { useCalm } from '@/ui/calm';
@@ -29,6 +31,7 @@ interface SpeakerProps {
 /** Somebody in a voice room; their ring beats while they talk. */
 export function Speaker({ person, index, onAnswer }: SpeakerProps) {
   const { name, speaking, muted, me = false, hand = false } = person;
+  const { data: profile } = useLoad(`user:${name}`, () => loadProfile(name));
   const [active, calm] = [useActive(), useCalm()];
   const beat = useSharedValue(0);
   const scale = useSharedValue(1);
@@ -61,7 +64,7 @@ export function Speaker({ person, index, onAnswer }: SpeakerProps) {
         <View {...HIDDEN_ART} style={styles.face}>
           <Animated.View style={[styles.ring, ring]} />
           <Animated.View style={bounce}>
-            <Avatar seed={name} size={76} ring={me ? OWN_RING : null} />
+            <Avatar seed={name} url={profile?.avatar_url} size={76} ring={me ? OWN_RING : null} />
             {muted && (
               <View style={[styles.badge, styles.muted]}>
                 <IconMicOff size={14} color={C.white} />
