@@ -23,6 +23,8 @@ import {
 const FRESH: ShabdState = { guesses: [], revealed: [] };
 const LENGTH = 5;
 const TURNED_MS = 1100;
+/** What a clue of two lines and the gaps take from the rows. */
+const BESIDE_ROWS = 114;
 
 const isPlace = (value: unknown): value is number => Number.isInteger(value) && (value as number) >= 0 && (value as number) < LENGTH;
 
@@ -35,7 +37,10 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
   const { word, clue } = daily;
   const { calm, accent, persist, complete } = api;
   const { width, height } = useWindowDimensions();
-  const size = Math.floor(Math.max(40, Math.min(58, (width - 64) / LENGTH, (height - 470) / SHABD_DAILY_TRIES - 8)));
+  /** A call's strip and the phone's own bars leave less of a low screen. */
+  const [room, setRoom] = useState(Infinity);
+  const wished = Math.max(40, Math.min(58, (width - 64) / LENGTH, (height - 470) / SHABD_DAILY_TRIES - 8));
+  const size = Math.floor(Math.max(30, Math.min(wished, (room - BESIDE_ROWS) / SHABD_DAILY_TRIES)));
   const [state, setState] = useState(() => restored(api.saved));
   const [typed, setTyped] = useState('');
   const [notice, say] = useNotice();
@@ -83,7 +88,7 @@ export function ShabdBoard({ daily, api }: { daily: ShabdPuzzle; api: DailyShell
 
   return (
     <View style={styles.fill}>
-      <ScrollView contentContainerStyle={styles.stage} showsVerticalScrollIndicator={false}>
+      <ScrollView onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)} contentContainerStyle={styles.stage} showsVerticalScrollIndicator={false}>
         <View accessible accessibilityLabel={`Clue: ${clue}`} style={[styles.clue, { borderColor: accent }]}>
           <Image source={MASCOT_STILL['05-winking']} contentFit="contain" style={styles.face} />
           <View style={styles.words}>
