@@ -18,6 +18,7 @@ test('without a network the last feed is there at once, signing out works, and t
 
   await page.getByLabel('Open menu').first().click();
   await page.getByRole('button', { name: 'Sign out' }).click();
+  await page.getByText('Sign out?').waitFor();
   const left = Date.now();
   await page.getByRole('button', { name: 'Sign out' }).last().click();
   await page.getByText('I already have an account').waitFor();
