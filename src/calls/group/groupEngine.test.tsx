@@ -103,8 +103,8 @@ test('whoever hangs up while the meeting still opens leaves no camera on', async
   expect(mockLeave).toHaveBeenCalledTimes(1);
 });
 
-test('whoever is muted while the meeting still opens is muted in it', async () => {
-  const call = createGroupCall('ABC234');
+test('whoever is muted while the meeting still opens is muted in it, and when the call is taken up anew', async () => {
+  const call = createGroupCall('MUT234');
   call.begin({ ended() {}, captured() {} });
   call.toggleMute();
   await call.toggleCamera();
@@ -114,6 +114,14 @@ test('whoever is muted while the meeting still opens is muted in it', async () =
   expect(call.store.getState()).toMatchObject({ muted: true, cameraOn: false });
   call.close();
   mockSelf.audioEnabled = true;
+
+  const again = createGroupCall('MUT234');
+  expect(again.store.getState()).toMatchObject({ muted: true, cameraOn: false });
+  again.begin({ ended() {}, captured() {} });
+  await pass(0);
+  expect(mockDefaults).toHaveBeenLastCalledWith({ audio: false, video: false });
+  again.close();
+  expect(createGroupCall('NEW234').store.getState()).toMatchObject({ muted: false, cameraOn: true });
 });
 
 test('without a network one is heard only, and seen again once it holds', async () => {

@@ -53,16 +53,21 @@ const QUALITY_MS = 2000;
 const flags = ({ id, videoEnabled, audioEnabled, isSpeaking, videoTrack }: MeetingMember) =>
   [id, +videoEnabled, +audioEnabled, +isSpeaking, videoTrack?.id].join(':');
 
+/** What the user wants to be on in the latest call: taken up anew, it goes on as it was left. */
+let latest = { code: '', defaults: { audio: true, video: true } };
+
 export type GroupCall = ReturnType<typeof createGroupCall>;
 
 /** One's own end of a call with several friends. The meeting carries sound and pictures; the call's line says who is called, and when it is over. */
 export function createGroupCall(code: string) {
+  if (latest.code !== code) latest = { code, defaults: { audio: true, video: true } };
+  const { defaults } = latest;
   const store = createStore<GroupCallState>(() => ({
     status: 'Connecting…',
     tiles: [],
     preview: null,
-    muted: false,
-    cameraOn: true,
+    muted: !defaults.audio,
+    cameraOn: defaults.video,
     cameraBusy: false,
     weak: false,
     startedAt: null,
@@ -73,8 +78,6 @@ export function createGroupCall(code: string) {
   let events: GroupCallEvents | null = null;
   let line: ReturnType<typeof connectSignalling> | null = null;
   let meeting: Meeting | null = null;
-  /** What the user wants to be on, until the meeting has opened. */
-  const defaults = { audio: true, video: true };
   let joined = false;
   let alive = true;
   let ended = false;
@@ -200,7 +203,8 @@ export function createGroupCall(code: string) {
         return set({ muted: !defaults.audio });
       }
       const { self } = meeting;
-      const turned = async () => (self.audioEnabled ? self.disableAudio() : self.enableAudio());
+      defaults.audio = !self.audioEnabled;
+      const turned = async () => (defaults.audio ? self.enableAudio() : self.disableAudio());
       turned().then(sync, () => toast.err("Couldn't start the microphone."));
     },
 
@@ -212,6 +216,7 @@ export function createGroupCall(code: string) {
         return set({ cameraOn });
       }
       if (cameraOn && !(await ensureCameraPermission())) return;
+      defaults.video = cameraOn;
       policy = { ...policy, quality: '360p', goodStreak: 0, badStreak: 0 };
       set({ cameraOn, cameraBusy: true, weak: false });
       await showMyself(cameraOn).catch(() => {
