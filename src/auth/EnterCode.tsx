@@ -6,7 +6,6 @@ import { SET_PASSWORD } from './authPaths';
 import type { AuthResult } from './authResult';
 import { verifyEmailCode } from './emailActions';
 import { cleanCode, codeReady } from './emailRules';
-import { goHomeSoon } from './goHomeSoon';
 import { AuthButton } from './kit/AuthButton';
 import { AuthField } from './kit/AuthField';
 import { AuthScaffold } from './kit/AuthScaffold';
@@ -15,6 +14,7 @@ import { useAuthTheme } from './kit/authTheme';
 import { useAuthSizes } from './kit/useAuthTier';
 import { ResendLink } from './ResendLink';
 import { useEmailParams } from './useEmailParams';
+import { useHomeSoon } from './useHomeSoon';
 
 export function EnterCode() {
   const { email, purpose } = useEmailParams();
@@ -26,6 +26,7 @@ export function EnterCode() {
   const [checking, setChecking] = useState(false);
   const [resent, setResent] = useState(false);
   const running = useRef(false);
+  const goHomeSoon = useHomeSoon();
 
   const type = (text: string) => {
     setCode(cleanCode(text));

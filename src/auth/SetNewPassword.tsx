@@ -5,7 +5,6 @@ import { IconCheck } from '@/art/glyphs';
 import { useAlone } from '@/ui/useAlone';
 import { authFx } from './authFx';
 import { FORGOT, SIGN_IN } from './authPaths';
-import { goHomeSoon } from './goHomeSoon';
 import { AuthButton } from './kit/AuthButton';
 import { AuthField } from './kit/AuthField';
 import { AuthScaffold } from './kit/AuthScaffold';
@@ -16,6 +15,7 @@ import { StrengthMeter } from './kit/StrengthMeter';
 import { useAuthSizes } from './kit/useAuthTier';
 import { newPasswordError, passwordStrength, STRENGTH_LABELS } from './passwordRules';
 import { clearRecovery, hasRecoverySession, recoveryEmail, saveNewPassword } from './recovery';
+import { useHomeSoon } from './useHomeSoon';
 
 /** Back out of the reset, to the sign-in screen. */
 function useLeave() {
@@ -47,6 +47,7 @@ type Errors = { pw?: string; confirm?: string; form?: string };
 function NewPasswordForm({ onExpired }: { onExpired: () => void }) {
   const leave = useLeave();
   const { ok } = useAuthTheme();
+  const goHomeSoon = useHomeSoon();
   const { fieldH, buttonH, cap } = useAuthSizes();
   const [password, setPassword] = useState('');
   const [confirm, setConfirm] = useState('');

@@ -53,6 +53,21 @@ test('an e-mail can be sent again after a minute; a refused one starts no new mi
   screen.getByText('Send again in 60s');
 });
 
+test('whoever the code has signed in is led home once: by the gate, or from the screen that it left open', async () => {
+  open({ email: 'riya@example.com', purpose: 'signup' });
+  actions.verifyEmailCode!.mockResolvedValue(OK);
+  for (const gateWasFaster of [false, true]) {
+    const { unmount } = await render(<EnterCode />);
+    await fireEvent.changeText(screen.getByLabelText('6-digit code'), '123456');
+    await press('Sign me in');
+    if (gateWasFaster) await unmount();
+    await act(() => jest.advanceTimersByTime(1000));
+    expect(mockRouter.replace.mock.calls).toEqual(gateWasFaster ? [] : [['/']]);
+    mockRouter.replace.mockClear();
+    await unmount();
+  }
+});
+
 test('a code is checked once it is complete, and leads on', async () => {
   open({ email: 'riya@example.com', purpose: 'reset' });
   await render(<EnterCode />);
