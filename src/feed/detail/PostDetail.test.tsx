@@ -84,6 +84,20 @@ test.each([
   expect(screen.queryByText(/Replying to|Says a/)).toBeNull();
 });
 
+test('a post that is deleted while somebody reads it is gone; one that never opened has only failed to', async () => {
+  await open([reply('a')]);
+  jest.spyOn(Api, 'postDetail').mockRejectedValue(new ApiError(404, 'Not here any more.'));
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(screen.getByText('This post is gone')).toBeTruthy();
+  await screen.unmount();
+
+  clearCache();
+  clearPosts();
+  resetFeedControls();
+  await open([]);
+  expect(screen.getByText("Couldn't open this post")).toBeTruthy();
+});
+
 test('a deleted reply takes those under it along, and out of the count', async () => {
   const nested = [{ id: 'b' }, { id: 'c' }, { id: 'd', status: 'held' }].map((raw) => ({ parent_id: 'a', status: 'published', ...raw }));
   await open([reply('a', { mine: true, replies: nested })]);

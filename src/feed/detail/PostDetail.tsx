@@ -6,8 +6,9 @@ import { Mascot, rasaForError } from '@/art/mascot/Mascot';
 import type { ReplyComposerHandle } from '@/compose/reply/ReplyComposer';
 import { invalidate, prefetch } from '@/core/cache/responseCache';
 import { useLoad } from '@/core/cache/useLoad';
-import { updatePost, useLivePost } from '@/core/posts/livePosts';
+import { getPost, updatePost, useLivePost } from '@/core/posts/livePosts';
 import type { Comment } from '@/core/records/comment';
+import type { Post } from '@/core/records/post';
 import { Api } from '@/core/rest/Api';
 import { ApiError } from '@/core/rest/ApiError';
 import { postKey } from '@/core/session/warmUp';
@@ -48,6 +49,16 @@ const POLL_MS = 5000;
 /** The tap itself has just asked. A list that fetched the post ahead did so before the latest replies. */
 const TAP_MS = 1000;
 
+/** One that somebody reads may be deleted meanwhile. */
+async function askFor(id: string): Promise<Post> {
+  try {
+    return await Api.postDetail(id);
+  } catch (error) {
+    if (getPost(id) && error instanceof ApiError && error.status === 404) setGone(id, true);
+    throw error;
+  }
+}
+
 /** A post on its own, with all that people answered. */
 export function PostDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -58,7 +69,7 @@ function Detail({ id }: { id: string }) {
   const styles = useStyles();
   const { surface, textMuted } = useColors();
   const top = useHeaderSpace();
-  const loaded = useLoad(postKey(id), () => Api.postDetail(id));
+  const loaded = useLoad(postKey(id), () => askFor(id));
   const post = useLivePost(loaded.data?.id ?? id, loaded.data);
   useEffect(() => prefetch(postKey(id), () => Api.postDetail(id), TAP_MS), [id]);
   usePoll(loaded.silent, POLL_MS, post !== undefined);
@@ -92,13 +103,7 @@ function Detail({ id }: { id: string }) {
   const lost = useFeedControls(({ gone }) => gone.has(post?.id ?? id));
   /** Either the post was deleted while somebody wrote, or only the reply that they answer. */
   const lookAgain = async () => {
-    try {
-      await Api.postDetail(id);
-      void thread.refresh();
-    } catch (error) {
-      if (!(error instanceof ApiError) || error.status !== 404) return;
-      setGone(post?.id ?? id, true);
-    }
+    if (await loaded.refresh()) void thread.refresh();
   };
   const takeIn = (reply: Comment) => {
     thread.add(reply);
