@@ -12,6 +12,7 @@ import type { TogetherGame } from '../catalogue/togetherGames';
 import { GameIllustration } from '../play/art/GameIllustration';
 import { StageArt } from '../play/art/StageArt';
 import { Segmented } from '../rooms/lobby/Choice';
+import { sameName } from '../roster/rosterRules';
 import { howToPlay } from './how';
 import { LANG_OPTIONS, type LangPick } from './langPacks';
 import { teamColor } from './teamColors';
@@ -34,6 +35,9 @@ interface TeamSetupProps {
 const SECONDS = [30, 45, 60, 90].map((value) => ({ value, label: `${value} s` }));
 const ROUNDS = [1, 2, 3, 4, 5].map((value) => ({ value, label: String(value) }));
 const LANGUAGES = LANG_OPTIONS.map(({ id, script }) => ({ value: id, label: script }));
+
+/** Of those who were removed, a name may be free again. */
+const freeName = (teams: readonly string[]) => DEFAULT_TEAM_NAMES.find((name) => !teams.some((team, k) => sameName(team || DEFAULT_TEAM_NAMES[k]!, name))) ?? '';
 
 /** Who plays, how long, and in which language. */
 export function TeamSetup({ game, wish, onChange, onStart }: TeamSetupProps) {
@@ -76,7 +80,7 @@ export function TeamSetup({ game, wish, onChange, onStart }: TeamSetupProps) {
         </View>
       ))}
       {teams.length < TEAM_MAX && (
-        <PressScale onPress={() => onChange({ teams: [...teams, ''] })} style={styles.add}>
+        <PressScale onPress={() => onChange({ teams: [...teams, freeName(teams)] })} style={styles.add}>
           <Text {...dense} style={styles.addText}>
             + One more team
           </Text>

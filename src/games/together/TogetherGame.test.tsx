@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { onPhone } from '@/ui/onPhone';
 import { sfx } from '@/ui/sound/sfx';
@@ -16,6 +16,15 @@ jest.mock('../results/ResultScreen', () => ({ ResultScreen: () => null }));
 test('a team game opens at its teams', async () => {
   await render(<TogetherGame />, { wrapper: GestureHandlerRootView });
   expect(screen.getByDisplayValue('Team A')).toBeTruthy();
+});
+
+test('no team takes the name of one that is there', async () => {
+  await onPhone(<TogetherGame />);
+  const add = () => fireEvent.press(screen.getByText('+ One more team'));
+  await add();
+  await fireEvent.press(screen.getByLabelText('Remove Team A'));
+  await add();
+  expect([1, 2, 3].map((i) => screen.getByLabelText(`Name of team ${i}`).props.value)).toEqual(['Team B', 'Team C', 'Team A']);
 });
 
 test.each([

@@ -144,6 +144,17 @@ test('a heart that comes once the answer is out counts, whoever has talked', asy
   expect(screen.getByText('Hearts: Zoya 4 · Kabir 4')).toBeTruthy();
 });
 
+test('whoever skips the last card hands the phone over before the next game', async () => {
+  mockParams = { game: 'thisthat', heat: '1' };
+  await onPhone(<OnePhoneTogether />);
+  for (let presses = 0; presses < 60 && !screen.queryByText('10 / 10'); presses += 1) await step();
+  await press(/^Skip$/);
+  await act(() => jest.advanceTimersByTimeAsync(300));
+  jest.mocked(Math.random).mockReturnValueOnce(0.5);
+  await press(/^Play again$/);
+  expect(screen.getByRole('button', { name: "I'm Zoya — ready" })).toBeTruthy();
+});
+
 test('two thumbs that land at the same moment both vote', async () => {
   mockParams = {};
   await onPhone(<LikelyScreen />);

@@ -50,6 +50,8 @@ function Evening({ first, heat }: { first?: TgGame; heat: TgHeat }) {
   const [names, setNames] = useState(loadNames);
   const [state, setState] = useState<TogetherState | null>(() => (first && namesKnown() ? deal(first, heat) : null));
   const [chosen, setChosen] = useState<{ game: TgGame; heat: TgHeat }>({ game: first ?? 'thisthat', heat });
+  /** Who has the phone: whoever skips the last card keeps it for the next game. */
+  const [holder, setHolder] = useState<Seat>(0);
 
   if (!state) {
     const start = (game: TgGame, mood: TgHeat, who: Pair) => {
@@ -59,12 +61,14 @@ function Evening({ first, heat }: { first?: TgGame; heat: TgHeat }) {
     };
     return <TogetherSetup game={chosen.game} heat={chosen.heat} onStart={start} />;
   }
-  return <Play key={state.seed} dealt={state} names={names} onAgain={() => setState(deal(state.game, state.heat, state.refs))} onNext={() => setState(null)} />;
+  return <Play key={state.seed} dealt={state} names={names} holder={holder} onHolder={setHolder} onAgain={() => setState(deal(state.game, state.heat, state.refs))} onNext={() => setState(null)} />;
 }
 
 interface PlayProps {
   dealt: TogetherState;
   names: Pair;
+  holder: Seat;
+  onHolder: (holder: Seat) => void;
   onAgain: () => void;
   onNext: () => void;
 }
@@ -72,12 +76,11 @@ interface PlayProps {
 /** The steps change a state in place; the screen needs a new one. */
 const copyOf = (s: TogetherState): TogetherState => ({ ...s, picks: [...s.picks], log: s.log.map((entry) => ({ ...entry })) });
 
-function Play({ dealt, names, onAgain, onNext }: PlayProps) {
+function Play({ dealt, names, holder, onHolder, onAgain, onNext }: PlayProps) {
   const { bg } = useTogetherPalette();
   const below = useHeaderSpace();
   const { top, bottom } = useSafeAreaInsets();
   const [s, setS] = useState(dealt);
-  const [holder, setHolder] = useState<Seat>(0);
   const [streak, setStreak] = useState(() => ({ streak: streakToday(), newStreak: false }));
   const screen = localScreen(s, holder);
   const leave = useLeaveGuard(screen.kind !== 'over' && s.log.length > 0);
@@ -113,7 +116,7 @@ function Play({ dealt, names, onAgain, onNext }: PlayProps) {
     const note = guessing ? (mine ? 'This one is about you. Answer in secret.' : `${about} has answered. What did they say?`) : 'No peeking. Pick yours in secret.';
     return (
       <CouplesPage centred title={name} subtitle={TG_HEATS[s.heat - 1]!.name} onBack={leave} footer={safeWord}>
-        <PassPhone to={taker} note={note} onReady={() => setHolder(screen.seat)} />
+        <PassPhone to={taker} note={note} onReady={() => onHolder(screen.seat)} />
       </CouplesPage>
     );
   }
