@@ -244,6 +244,18 @@ test('the cards that a bingo was switched to are those of the next one', () => {
   expect(host.viewFor(place.room, 'bea')).toMatchObject({ phase: 'playing', round: 1, size: 5, fullHouse: true });
 });
 
+test('whoever has called bingo keeps that place, gone home or not, also when nobody ends the game', () => {
+  const { host, place, guests } = matchOf('bingo', { size: 3 }, 3);
+  for (const who of ['bea', 'ada']) {
+    const { card } = host.viewFor(place.room, who) as unknown as { card: number[] };
+    for (const sq of card.slice(0, 3)) host.play(place, who, { type: 'mark', sq, on: true });
+    if (who === 'bea') host.leave(place, who);
+  }
+  for (const guest of guests) host.closed(place, guest);
+  jest.advanceTimersByTime(24 * PACE.expiry);
+  expect(place.room).toMatchObject({ games: 1, placed: [{ id: 'bea', rank: 1 }, { id: 'ada', rank: 2 }, { id: 'cem', rank: 3 }] });
+});
+
 test('whoever comes back to a result where only the town still sits can play it again', () => {
   const { host, place, guests } = matchOf('ludo', {}, 1);
   host.join(place, person('bea'), { resident: true, awaySince: null });

@@ -111,6 +111,7 @@ export const bingoRoom: LiveGame<{ state: BingoMatch; frames: typeof frames; set
     Object.entries(marks)
       .map(([id, marked]) => ({ id, score: 10 * marked.length + (winners.includes(id) ? BONUS * (Object.keys(marks).length - winners.indexOf(id)) : 0) }))
       .sort((a, b) => b.score - a.score),
+  settled: ({ winners }) => winners,
   chosen: ({ size, fullHouse }) => ({ size, fullHouse }),
   /** The winners have been told what they earned. */
   roundOver: ({ turn, winners }, next) => next.turn > turn && winners.length > 0,
