@@ -140,6 +140,14 @@ test('4 Chits: whoever comes late and goes again leaves all hands as they are', 
   expect(game.state().hands).toBe(hands);
 });
 
+test('4 Chits: whoever comes for the next game takes no place from somebody who has less than nothing', () => {
+  const game = dealTable(slapRoom, chits, SETTINGS);
+  game.play('slap', 'c');
+  game.comes('d');
+  while (game.state().phase !== 'final') game.tick();
+  expect(game.see('c').players.find(({ id }: { id: string }) => id === 'c')).toMatchObject({ score: -50, rank: 3 });
+});
+
 test('Ramayana Pairs: what one misses, the others may steal once', () => {
   const game = dealTable(pairsRoom, chits, { ...SETTINGS, rounds: 12 });
   for (let i = 0; i < 40 && game.state().phase === 'draw'; i += 1) game.play('draw', game.state().drawer);

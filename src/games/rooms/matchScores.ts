@@ -43,9 +43,9 @@ export function withNextUp(drawers: readonly string[], turn: number, players: re
   return next < 0 ? null : [...drawers.slice(0, turn), ahead[next]!, ...ahead.filter((_, i) => i !== next)];
 }
 
-/** Those who play, with their points and places; the best first if asked. */
+/** Those who play, with their points and places; the best first if asked. Whoever waits for the next round stands before nobody. */
 export function placed(score: Points, players: readonly Player[], bestFirst: boolean) {
   const all = players.map(({ id }) => ({ id, score: score[id] ?? 0 }));
-  const ranked = all.map((player) => ({ ...player, rank: 1 + all.filter((other) => other.score > player.score).length }));
+  const ranked = all.map((player) => ({ ...player, rank: 1 + all.filter((other) => other.id in score && other.score > player.score).length }));
   return bestFirst ? ranked.sort((a, b) => a.rank - b.rank) : ranked;
 }
