@@ -35,10 +35,10 @@ test('a lot is called twice, sold, and its worth comes out only then', () => {
   expect(game.see('a').me.purse).toBe(4500 - game.see('a').live.bid);
 });
 
-test('the host opens each lot, as long as they are there', () => {
+test.each(['drops', 'goes'] as const)('the host opens each lot, as long as they are there (%s)', (how) => {
   const game = dealTable(auctionRoom, bank, { ...settings, auctioneer: 'host' });
   expect(game.state().due).toBeNull();
-  game.drops('a');
+  game[how]('a');
   game.tick();
   expect(game.see('b').live).toMatchObject({ stage: 'open', n: 1 });
 });

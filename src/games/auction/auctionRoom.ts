@@ -135,6 +135,9 @@ function pause(state: AuctionMatch, at: At): AuctionMatch {
   return say({ ...state, ...next, round: 2, queue: at.chance.shuffled(unsold), unsold: [] }, 'round2', 'Second chance for the unsold. Bargains, anyone?', at);
 }
 
+/** The next lot may have waited for a host who has gone. */
+const unlessDeserted = (state: AuctionMatch, at: At): AuctionMatch => (state.phase === 'auction' && !state.live && state.due === null ? pause(state, at) : state);
+
 /** Nobody has said anything yet. */
 const UNBID = { bid: null, leader: null, bids: 0, call: 0, snipes: 0, stage: 'open', passed: [], history: [], rtmBy: null, rtmFrom: null } as const satisfies Partial<Live>;
 
@@ -342,9 +345,9 @@ export const auctionRoom: LiveGame<{ state: AuctionMatch; frames: typeof frames;
     const votes = Object.fromEntries(Object.entries(state.votes).filter((vote) => !vote.includes(who)));
     const left: AuctionMatch = { ...state, people, votes };
     if (state.phase === 'vote') return unlessAllVoted(left, at);
-    return unlessDecided(withoutGoneLeader(left, at), at);
+    return unlessDecided(withoutGoneLeader(unlessDeserted(left, at), at), at);
   },
-  silent: (state, at) => (state.phase === 'auction' && !state.live && state.due === null ? pause(state, at) : unlessAllVoted(state, at)),
+  silent: (state, at) => unlessAllVoted(unlessDeserted(state, at), at),
 
   view(state, who, at) {
     const { mode, live, people, votes, phase, due, queue, unsold, sales } = state;
