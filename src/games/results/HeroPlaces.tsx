@@ -39,7 +39,7 @@ function Place({ id, rank, name, score, me = false, tag, avatar, mascot, chosen 
           <Image source={MASCOT_STILL[mascot ?? mascotFor(id)]} contentFit="contain" transition={0} style={styles.picture} />
         </View>
       )}
-      <Text {...dense} numberOfLines={1} style={[styles.name, me && styles.dark]}>
+      <Text {...fitOne(0.6)} style={[styles.name, me && styles.dark]}>
         {name}
       </Text>
       {!!tag && (

@@ -98,7 +98,9 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   const inSight = use(ResultWindow);
   const crowded = props.crowded || end > inSight + 1;
   // In a room, five friends all see who came last. Elsewhere a longer list would push the buttons out of sight.
-  const most = roomy ? 6 : inSight < Infinity ? 5 : 4;
+  // Those who share a phone have no other to look at.
+  const shared = !ranks?.some(({ me }) => me);
+  const most = roomy ? 6 : inSight < Infinity ? 5 : shared ? 6 : 4;
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => !crowded && setEnd(layout.y + layout.height);
   const content = share ? cardContent(share) : null;
   const lost = outcome ? outcome === 'lose' : LOSSES.includes(content?.tone);
