@@ -1,4 +1,4 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { onPhone } from '@/ui/onPhone';
@@ -32,4 +32,15 @@ test('while one writes a clue, somebody who leaves takes only their own along', 
   await userEvent.type(screen.getByLabelText('Your clue'), 'Crisp');
   await userEvent.press(screen.getByText('kabir leaves'));
   expect(screen.getByLabelText('Your clue')).toHaveDisplayValue('Crisp');
+});
+
+test('the word is in sight while it is held, over a hint that stays under the finger', async () => {
+  const state = toPartyState({ mode: 'imposter', phase: 'clue', imp: { word: 'Samosa', speaker: 'kabir', order: ['kabir', 'zoya'] }, endsAt: Date.now() + 30_000 });
+  await onPhone(<ImposterBoard {...({ room: { ...state, seats: [] }, me: 'zoya', plays: true, offset: 0, play: () => true } as unknown as BoardProps)} />);
+  expect(screen.queryByText('Samosa')).toBeNull();
+  await fireEvent(screen.getByLabelText('Hold to see your secret word'), 'pressIn');
+  expect(screen.getByText('Samosa')).toBeOnTheScreen();
+  expect(screen.getByText(/Hold to peek/)).toBeOnTheScreen();
+  await fireEvent(screen.getByLabelText('Your word is Samosa'), 'pressOut');
+  expect(screen.queryByText('Samosa')).toBeNull();
 });

@@ -48,7 +48,8 @@ export function WordPeek({ word }: { word: string | null }) {
     >
       <Text style={ks.kicker}>YOUR SECRET WORD</Text>
       <View style={styles.line}>
-        {!held && <Text style={styles.hint}>👆 Hold to peek. Hide it from your neighbours.</Text>}
+        {/* It stays where the finger is: a browser never tells of a touch that ends on what has gone. */}
+        <Text style={[styles.hint, held && styles.covered]}>👆 Hold to peek. Hide it from your neighbours.</Text>
         <Animated.View style={[styles.word, rising]}>
           {/* Not even the page holds it while it is hidden. */}
           <Text {...fitOne(0.5)} selectable={false} style={styles.text}>
@@ -65,6 +66,7 @@ const styles = StyleSheet.create({
   held: { borderColor: P.accent, backgroundColor: '#1F3A17' },
   line: { alignSelf: 'stretch', height: 42, justifyContent: 'center' },
   hint: { fontFamily: F.semi, fontSize: 13.5, textAlign: 'center', color: P.dim },
+  covered: { opacity: 0 },
   word: { position: 'absolute', left: 0, right: 0 },
   text: { fontFamily: F.display, fontSize: 32, lineHeight: 40, textAlign: 'center', color: '#FFFFFF' },
 });
