@@ -1,3 +1,4 @@
+import { judgeDrawing } from '../answers/drawNorm';
 import { categoryChain } from '../questions/words/categoryChain';
 import { DRAW_PACKS, drawMixWeight, pickDrawWord } from './drawPacks';
 import { drawDrawerPoints, drawGuessPoints, drawMask, drawPlan } from './drawRules';
@@ -20,6 +21,14 @@ test('words come back only when all were drawn', () => {
   const mixed = Object.values(DRAW_PACKS).filter((pack) => drawMixWeight(pack) > 0);
   expect([first.pack, last.pack]).toEqual([mixed[0]!.id, mixed.at(-1)!.id]);
   expect(drawMixWeight({ lang: 'hi' })).toBe(0);
+});
+
+test('whoever names what is done in a picture has named the picture', () => {
+  const words = Object.values(DRAW_PACKS).flatMap((pack) => pack.words);
+  const nouns = words.filter(({ w }) => /^\w+ation$/.test(w));
+  expect(nouns.map(({ w }) => w)).toContain('Hibernation');
+  const missed = nouns.filter((word) => judgeDrawing(word.w.replace(/ation$/, 'ate'), word, [words]) !== 'correct');
+  expect(missed).toEqual([]);
 });
 
 test('what no pencil shows is for other games alone', () => {
