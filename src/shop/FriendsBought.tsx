@@ -31,7 +31,7 @@ export function AvatarRow({ friends, size = 18, tappable = false }: AvatarRowPro
     <View style={{ width: side + (shown.length - 1) * step, height: side }}>
       {shown.map(({ userId, username, avatarUrl }, i) => {
         const place = [styles.ring, { left: i * step, zIndex: SHOWN - i, borderRadius: side / 2 }];
-        const face = <Avatar seed={userId} url={avatarUrl} size={size} />;
+        const face = <Avatar seed={username} url={avatarUrl} size={size} />;
         return tappable ? (
           <PressScale key={userId} hitSlop={8} feedback="tick" aria-label={`Open @${username}'s profile`} onPress={() => openProfile(username)} style={place}>
             {face}

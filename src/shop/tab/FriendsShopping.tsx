@@ -56,7 +56,7 @@ export function FriendsShopping({ recent }: { recent: FriendActivity['recent'] }
                 <UIGlyph name="shopping" size={26} />
               )}
               <View style={styles.face}>
-                <Avatar seed={userId} url={avatarUrl} size={22} />
+                <Avatar seed={username} url={avatarUrl} size={22} />
               </View>
             </View>
             <Text {...dense} numberOfLines={1} style={styles.name}>
