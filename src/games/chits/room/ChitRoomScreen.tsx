@@ -8,7 +8,7 @@ import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { faceIn } from '@/games/rooms/page/faceIn';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
-import { startWithAll } from '@/games/rooms/page/startWithAll';
+import { useStartWithAll } from '@/games/rooms/page/useStartWithAll';
 import { Scores } from '@/games/rooms/stage/Scores';
 import { P } from '@/games/rooms/stage/stageLook';
 import { ComboBanner } from '@/motion/ComboBanner';
@@ -44,6 +44,7 @@ function Room() {
   const { style: shaking, shake } = useShake();
   const live = useChitRoom({ shake, stars: () => burst.current?.burst({ kind: 'stars', count: 16, power: 1.1, y: 220 }) });
   const { room, myId, isHost, send, play, offset, path, banner } = live;
+  const start = useStartWithAll(live);
   const mode = room?.mode ?? 'kqtp';
   const { title, emoji, how, players } = CHIT_GAMES[mode];
   const secret = room?.phase === 'peek' || room?.phase === 'guess';
@@ -75,7 +76,7 @@ function Room() {
         maxPlayers: room?.limits.max ?? 0,
         mode,
         onBots: () => send({ type: 'bots' }),
-        onStart: () => void startWithAll(live),
+        onStart: () => void start(),
         children: room && <ChitSettings room={room} mayChange={isHost} send={send} />,
       }}
       result={(leave) => <ChitResult live={live} onLeave={leave} />}

@@ -7,7 +7,7 @@ import { ReactionTray } from '@/games/rooms/chat/ReactionTray';
 import { withRoomGate } from '@/games/rooms/entry/withRoomGate';
 import { playersLine } from '@/games/rooms/lobby/gameRules';
 import { RoomPage } from '@/games/rooms/page/RoomPage';
-import { startWithAll } from '@/games/rooms/page/startWithAll';
+import { useStartWithAll } from '@/games/rooms/page/useStartWithAll';
 import { Scores } from '@/games/rooms/stage/Scores';
 import { ks, P } from '@/games/rooms/stage/stageLook';
 import { ComboBanner } from '@/motion/ComboBanner';
@@ -32,6 +32,7 @@ function Room() {
     burst.current?.burst({ kind: 'confetti', count: 20, y: 300 });
   });
   const { room, myId, isHost, send, play, offset, path, events, feed, drawing } = live;
+  const start = useStartWithAll(live);
   const { id: mode, title, emoji, how } = modeMeta(room?.mode);
   const { minPlayers = 2, maxPlayers = 10 } = room ?? {};
   const Board = BOARDS[mode];
@@ -58,7 +59,7 @@ function Room() {
         roomSize: room?.roomSize,
         sizeable: true,
         mode,
-        onStart: () => void startWithAll(live),
+        onStart: () => void start(),
         children: room && <GameCard room={room} isHost={isHost} send={send} />,
       }}
       result={(leave) => room && <Final room={room} me={myId} path={path} send={send} onLeave={leave} />}
