@@ -2,11 +2,19 @@ import { Easing, makeMutable, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { onSignOutReset } from '@/core/session/signOutResets';
 import { guardDoubleTap } from '@/ui/touch/DoubleTapGuard';
+import { useCrossed } from '@/ui/useCrossed';
 import { tabCalm } from './tabSwipe';
 
 /** The side drawer's position, 0 closed to 1 open: it, the home feed's first page and the back key share it. */
 export const drawerProgress = makeMutable(0);
 onSignOutReset(() => drawerProgress.set(0));
+
+/** Whether any of the drawer is in sight: what floats over the app makes way for it. */
+export const useDrawerInSight = (): boolean =>
+  useCrossed(() => {
+    'worklet';
+    return drawerProgress.get() > 0;
+  });
 
 export function drawerWidth(windowWidth: number): number {
   'worklet';

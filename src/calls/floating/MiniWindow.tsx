@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDrawerInSight } from '@/nav/drawer';
 import { CALL } from '../chrome/callColors';
 import { snapCorner } from '../rules/snapCorner';
 import { PIP_MARGIN, useFloating } from './useFloating';
@@ -40,13 +41,14 @@ export function MiniWindow({ w, h, label, inStrip = false, onTap, children }: Mi
     },
     onTap,
   });
+  const covered = useDrawerInSight();
   const settle = useEffectEvent(settleNow);
   useEffect(() => settle(), [width, height, w, h, top, bottom]);
   return (
     // In the style a browser loses it once the window has faded in, and nothing around it can be touched.
     <Animated.View pointerEvents="box-none" entering={arriving} style={StyleSheet.absoluteFill}>
       <GestureDetector gesture={gesture}>
-        <Animated.View style={[styles.window, { width: w, height: h, borderRadius: Math.min(22, h / 2) }, moving]}>
+        <Animated.View style={[styles.window, { width: w, height: h, borderRadius: Math.min(22, h / 2) }, covered && styles.away, moving]}>
           <Pressable accessible={false} tabIndex={-1} {...press} style={StyleSheet.absoluteFill}>
             {/* Beside the content, which may have buttons of its own. */}
             <View accessible role="button" aria-label={label} onAccessibilityTap={tapped} style={StyleSheet.absoluteFill} />
@@ -60,4 +62,5 @@ export function MiniWindow({ w, h, label, inStrip = false, onTap, children }: Mi
 
 const styles = StyleSheet.create({
   window: { position: 'absolute', top: 0, left: 0, backgroundColor: CALL.base, overflow: 'hidden', boxShadow: '0 6px 18px rgba(0,0,0,0.35)' },
+  away: { display: 'none' },
 });

@@ -3,10 +3,9 @@ import { useEffect, useState } from 'react';
 import { serverNow } from '@/core/serverClock';
 import { useSession } from '@/core/session/SessionProvider';
 import { useDockSpace } from '@/nav/dockSpace';
-import { drawerProgress } from '@/nav/drawer';
+import { useDrawerInSight } from '@/nav/drawer';
 import { useGameOnScreen } from '@/nav/gameOnScreen';
 import { isTable } from '@/nav/roomGames';
-import { useCrossed } from '@/ui/useCrossed';
 import { useSquad } from '../squadStore';
 import { backToSquadFor, barPlacement, proposalFor } from '../squadView';
 import { useRoomOnScreen } from '../useRoomOnScreen';
@@ -43,10 +42,7 @@ export function SquadBar() {
   const room = useRoomOnScreen()?.code ?? null;
   const playing = useGameOnScreen();
   const now = useClock(view?.activity?.ended === true);
-  const menuOpen = useCrossed(() => {
-    'worklet';
-    return drawerProgress.get() > 0;
-  });
+  const menuOpen = useDrawerInSight();
   const shown = session && me && view;
 
   const height = shown ? SQUAD_DOCK_H : 0;
