@@ -1,4 +1,5 @@
-import type { ReactElement } from 'react';
+import type { FlashListRef } from '@shopify/flash-list';
+import type { ReactElement, Ref } from 'react';
 import { View } from 'react-native';
 import { type SharedValue, useAnimatedScrollHandler } from 'react-native-reanimated';
 import { FEED_DRAW_DISTANCE } from '@/core/posts/postCardRules';
@@ -10,6 +11,7 @@ import { PageRow } from './PageRow';
 import { type BuzzPageRow, itemTypeOf, keyOf } from './pageRows';
 
 export interface EntityListProps {
+  list?: Ref<FlashListRef<BuzzPageRow>>;
   /** How far the list has scrolled. */
   y: SharedValue<number>;
   /** The room above the rows, over which the page's header lies. */
@@ -30,7 +32,7 @@ export interface EntityListProps {
 const plainRow = (row: BuzzPageRow) => <PageRow row={row} />;
 
 /** One tab of a Buzz page. */
-export function EntityList({ y, spacer, bottom, items = [], renderItem = plainRow, top, footer, onEnd, refreshing, onRefresh, onReload }: EntityListProps) {
+export function EntityList({ list, y, spacer, bottom, items = [], renderItem = plainRow, top, footer, onEnd, refreshing, onRefresh, onReload }: EntityListProps) {
   const { colors, scheme } = useTheme();
   const refreshAll = () => {
     onRefresh();
@@ -41,6 +43,7 @@ export function EntityList({ y, spacer, bottom, items = [], renderItem = plainRo
   });
   return (
     <AnimatedRecyclingList
+      ref={list}
       data={items}
       keyExtractor={keyOf}
       getItemType={itemTypeOf}

@@ -1,5 +1,7 @@
-import { useState } from 'react';
+import type { FlashListRef } from '@shopify/flash-list';
+import { useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LoadResult } from '@/core/cache/useLoad';
@@ -16,11 +18,13 @@ import { BuzzShareHost } from '../share/BuzzShareHost';
 import { HeroImpl } from './header/Hero';
 import { StickyHeaderImpl, TOP_H } from './header/StickyHeader';
 import { openPageMenu } from './pageMenu';
+import type { BuzzPageRow } from './pageRows';
 import { EntityTabs } from './sections/EntityTabs';
 import { ENTITY_TABS, tabIndex } from './sections/entityTabList';
 import { sharePage } from './sharePage';
 import { TABS } from './tabs/tabs';
 import { useCollapse } from './useCollapse';
+import { useHeaderScroll } from './useHeaderScroll';
 
 const back = () => goBack('/');
 
@@ -37,10 +41,13 @@ export function EntityScreen({ page, load }: EntityScreenProps) {
   const { shownPos, heroH, offsets, collapse, collapsed } = useCollapse(top + TOP_H);
   const rising = useAnimatedStyle(() => ({ transform: [{ translateY: -collapse.get() }] }));
   const [spacer, setSpacer] = useState(0);
+  const lists = useRef<(FlashListRef<BuzzPageRow> | null)[]>([]);
+  const dragged = useHeaderScroll(offsets[tab]!, (to) => lists.current[tab]?.scrollToOffset(to));
 
   const renderTab = (index: number) => {
     const Tab = TABS[ENTITY_TABS[index]!.id];
-    const frame = { y: offsets[index]!, spacer, bottom: bottom + 24, refreshing: load.refreshing, onRefresh: () => void load.refresh() };
+    const list = (ref: FlashListRef<BuzzPageRow> | null) => void (lists.current[index] = ref);
+    const frame = { list, y: offsets[index]!, spacer, bottom: bottom + 24, refreshing: load.refreshing, onRefresh: () => void load.refresh() };
     return <Tab page={page} frame={frame} onTab={(id) => setTab(tabIndex(id))} onChanged={() => void load.silent()} />;
   };
 
@@ -70,7 +77,11 @@ export function EntityScreen({ page, load }: EntityScreenProps) {
             editor={editor}
           />
         </View>
-        <EntityTabs value={ENTITY_TABS[tab]!.id} pos={pos} onPick={(id) => setTab(tabIndex(id))} />
+        <GestureDetector gesture={dragged}>
+          <View>
+            <EntityTabs value={ENTITY_TABS[tab]!.id} pos={pos} onPick={(id) => setTab(tabIndex(id))} />
+          </View>
+        </GestureDetector>
       </Animated.View>
       <StickyHeaderImpl
         d={page}
