@@ -35,7 +35,14 @@ test.each([
   ['ludo king', 'ludo'],
   ['truth and dare', 'chits-mayhem'],
   ['word games', 'word-flight'],
+  ['heads up', 'together-headsup'],
 ])('“%s” finds %s', (query, id) => expect(searchGames(query).slice(0, 8).map((found) => found.id)).toContain(id));
+
+test.each(['pass the phone', 'Pass and play', 'one phone games'])('“%s” finds the games that share a phone', (query) => {
+  const sections = searchGames(query).map(({ section }) => section);
+  expect(sections).toContain('party');
+  expect(sections.filter((section) => !['party', 'cinema', 'together'].includes(section))).toEqual([]);
+});
 
 test('who looks for people is led to a squad, who looks for a game is not', () => {
   const leads = (query: string) => looksForSquad(query, searchGames(query).length);

@@ -4,17 +4,19 @@ import { COUPLES_TILES } from '../couplesTiles';
 import { findGame, type LaunchGame } from '../launchGames';
 import { SECTIONS, sectionGames } from '../sections';
 import { COUPLES_ALIASES, GAME_ALIASES } from './searchAliases';
-import { makeEntry, norm, rankEntries, type SearchEntry } from './searchScore';
+import { makeEntry, norm, rankEntries, scoreEntry, type SearchEntry } from './searchScore';
+
+const ONE_PHONE = ['one phone', 'pass the phone', 'phone'];
 
 const SECTION_TAGS = new Map([
   [
     'together',
-    ['team', 'teams', 'office', 'college', 'fun friday', 'fest', 'hostel', 'group', 'heads up', 'forehead', 'charades', 'one phone'],
+    ['team', 'teams', 'office', 'college', 'fun friday', 'fest', 'hostel', 'group', 'heads up', 'forehead', 'charades', ...ONE_PHONE],
   ],
   ['brain', ['solo', 'quick', 'arcade', 'single player', 'one minute']],
   ['live', ['live', 'online', 'multiplayer', 'friends', 'room code', 'each phone']],
-  ['party', ['party', 'one phone', 'pass and play', 'group', 'offline']],
-  ['cinema', ['movies', 'films', 'cinema', 'songs', 'one phone']],
+  ['party', ['party', ...ONE_PHONE, 'pass and play', 'group', 'offline']],
+  ['cinema', ['movies', 'films', 'cinema', 'songs', ...ONE_PHONE]],
   ['daily', ['daily', 'puzzle', 'solo', 'streak', 'brain']],
   ['life', ['daily', 'food', 'cooking', 'biryani', 'chai', 'thali', 'solo', 'life']],
   ['couples', ['couples', 'date', 'love', 'partner', 'romantic', 'boyfriend', 'girlfriend', 'two', 'jodi']],
@@ -71,6 +73,7 @@ export function searchIndex(): readonly SearchEntry[] {
 
 /** "Word games" are about words, and not about being games. */
 const FILLERS = /\b(games?|khel|and)\b/gi;
+const tellingOf = (text: string) => norm(text.replace(FILLERS, '')) || text;
 /** "Bollywood quiz" means the film games, whose names don't say that they are any. */
 const QUIZ = /\bquiz(zes)?\b/g;
 
@@ -78,7 +81,10 @@ const QUIZ = /\bquiz(zes)?\b/g;
 export function searchGames(query: string, facets: readonly string[] = [], limit = 60): SearchEntry[] {
   const all = searchIndex();
   const open = isMinor() ? all.filter(({ section }) => section !== 'couples') : all;
-  const telling = norm(query.replace(FILLERS, '')) || query;
+  const telling = tellingOf(query);
+  // "Pass the phone" is what a whole section does.
+  const alike = telling.includes(' ') ? open.filter(({ tags }) => tags.some((tag) => tellingOf(tag) === telling)) : [];
+  if (alike.length > 0) return rankEntries(alike.toSorted((a, b) => scoreEntry(telling, b) - scoreEntry(telling, a)), '', facets, limit);
   for (const words of [telling, telling.replace(QUIZ, '').trim() || telling]) {
     const found = rankEntries(open, words, facets, limit);
     if (found.length > 0) return found;
