@@ -64,7 +64,7 @@ function Game({ v, tg, myId, tx, onHub }: LiveTogetherProps & { tg: LiveTogether
   return (
     <View style={{ flex: 1, minHeight: 0, paddingTop: below }}>
       {tg.step === 'over' && tg.score ? (
-        <Scorecard score={tg.score} names={names} {...streak} onAgain={() => say('again')} onNext={() => say('lobby')} nextLabel="Pick another" onHub={onHub} />
+        <Scorecard score={tg.score} names={names} seat={seat} {...streak} onAgain={() => say('again')} onNext={() => say('lobby')} nextLabel="Pick another" onHub={onHub} />
       ) : (
         <TogetherStage
           game={tg.game}

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CouplesGameArt } from '@/games/play/art/CouplesGameArt';
 import { useLatest } from '@/motion/useLatest';
 import { Rise } from '../kit/Rise';
-import { type TogetherScore, tgShareText } from '../rules/together';
+import { type Seat, type TogetherScore, tgShareText } from '../rules/together';
 import { useNavFocused } from '@/ui/activity';
 import { offerText } from '@/ui/layers/offerText';
 import { makeStyles } from '@/ui/theme';
@@ -18,6 +18,8 @@ import { TG_ART, TG_PALETTES } from './togetherLook';
 interface ScorecardProps {
   score: TogetherScore;
   names: readonly [string, string];
+  /** Whose phone it is; nobody's alone when both play on it. */
+  seat?: Seat;
   streak: number;
   newStreak: boolean;
   onAgain: () => void;
@@ -27,12 +29,12 @@ interface ScorecardProps {
 }
 
 /** How two did together; what they said stays with them. It begins where its screen lets it. */
-export function Scorecard({ score, names, streak, newStreak, onAgain, onNext, onHub, nextLabel = 'Next game' }: ScorecardProps) {
+export function Scorecard({ score, names, seat, streak, newStreak, onAgain, onNext, onHub, nextLabel = 'Next game' }: ScorecardProps) {
   const s = useStyles();
   const { bottom } = useSafeAreaInsets();
   // Whoever taps "See our scorecard" twice wants to see it.
   const pointerEvents = useArrivalTouch();
-  const { big, sub, langs, highlights, title, line, game } = scoreLines(score, names);
+  const { big, sub, langs, highlights, title, line, game } = scoreLines(score, names, seat);
   const shown = useLatest(useNavFocused());
   useEffect(() => {
     if (shown.current) coupleCue(newStreak ? 'streak' : 'scorecard');

@@ -1,4 +1,4 @@
-import type { TogetherScore } from '../rules/together';
+import type { Seat, TogetherScore } from '../rules/together';
 import { LOVE_LANGUAGES, TG_META, tgPrompts } from '../rules/togetherGames';
 
 export interface ScoreLines {
@@ -13,13 +13,14 @@ export interface ScoreLines {
   game: string;
 }
 
-/** What a scorecard says; partner A's name first. */
-export function scoreLines(score: TogetherScore, names: readonly [string, string]): ScoreLines {
+/** What a scorecard says; partner A's name first. `seat` is whose phone it is, if it is one's alone. */
+export function scoreLines(score: TogetherScore, names: readonly [string, string], seat?: Seat): ScoreLines {
   const { game, heat, mode, played, skipped, pct, points, bestRun, lang } = score;
   const winner = score.winner === null ? null : names[score.winner];
   const both = `${names[0]} ${points[0]} · ${names[1]} ${points[1]}`;
+  const best = score.winner !== null && score.winner === seat ? `You know ${names[seat === 0 ? 1 : 0]} best` : winner && `${winner} knows you best`;
   const sub = [
-    mode === 'guess' && (winner ? `${winner} knows you best this round` : 'A perfect tie'),
+    mode === 'guess' && (best ? `${best} this round` : 'A perfect tie'),
     mode === 'talk' && `Hearts: ${both}`,
     mode !== 'talk' && bestRun > 1 && `Best run: ${bestRun} in a row`,
     skipped > 0 && `${skipped} skipped`,
