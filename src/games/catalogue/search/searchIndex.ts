@@ -6,7 +6,7 @@ import { SECTIONS, sectionGames } from '../sections';
 import { COUPLES_ALIASES, GAME_ALIASES } from './searchAliases';
 import { makeEntry, norm, rankEntries, scoreEntry, type SearchEntry } from './searchScore';
 
-const ONE_PHONE = ['one phone', 'pass the phone', 'phone'];
+const ONE_PHONE = ['one phone', 'phone'];
 
 const SECTION_TAGS = new Map([
   [
@@ -15,7 +15,7 @@ const SECTION_TAGS = new Map([
   ],
   ['brain', ['solo', 'quick', 'arcade', 'single player', 'one minute']],
   ['live', ['live', 'online', 'multiplayer', 'friends', 'room code', 'each phone']],
-  ['party', ['party', ...ONE_PHONE, 'pass and play', 'group', 'offline']],
+  ['party', ['party', ...ONE_PHONE, 'pass and play', 'pass the phone', 'group', 'offline']],
   ['cinema', ['movies', 'films', 'cinema', 'songs', ...ONE_PHONE]],
   ['daily', ['daily', 'puzzle', 'solo', 'streak', 'brain']],
   ['life', ['daily', 'food', 'cooking', 'biryani', 'chai', 'thali', 'solo', 'life']],
