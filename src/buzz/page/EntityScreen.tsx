@@ -15,6 +15,7 @@ import { useBuzzImageEditor } from '../pictures/useBuzzImageEditor';
 import { SegmentPager } from '../SegmentPager';
 import type { BuzzShareCard } from '../share/buzzCard';
 import { BuzzShareHost } from '../share/BuzzShareHost';
+import { useHeaderScroll } from '../useHeaderScroll';
 import { HeroImpl } from './header/Hero';
 import { StickyHeaderImpl, TOP_H } from './header/StickyHeader';
 import { openPageMenu } from './pageMenu';
@@ -24,7 +25,6 @@ import { ENTITY_TABS, tabIndex } from './sections/entityTabList';
 import { sharePage } from './sharePage';
 import { TABS } from './tabs/tabs';
 import { useCollapse } from './useCollapse';
-import { useHeaderScroll } from './useHeaderScroll';
 
 const back = () => goBack('/');
 
@@ -60,29 +60,27 @@ export function EntityScreen({ page, load }: EntityScreenProps) {
   return (
     <FocusScreen statusBar="light">
       <SegmentPager count={ENTITY_TABS.length} index={tab} onIndex={setTab} pos={pos} shownPos={shownPos} renderPage={renderTab} />
-      <Animated.View
-        // As a style it gets lost on an animated view in a browser.
-        pointerEvents="box-none"
-        onLayout={({ nativeEvent: { layout } }: LayoutChangeEvent) => setSpacer(layout.height)}
-        style={[styles.header, rising]}
-      >
-        <View onLayout={({ nativeEvent: { layout } }) => heroH.set(layout.height)} style={styles.through}>
-          <HeroImpl
-            d={page}
-            top={top}
-            meta={cardStats({ ...page.entity, followers: page.pulse.followers }).slice(-2).join(' · ') || null}
-            following={following}
-            onFollow={follow}
-            onShare={share}
-            editor={editor}
-          />
-        </View>
-        <GestureDetector gesture={dragged}>
-          <View>
-            <EntityTabs value={ENTITY_TABS[tab]!.id} pos={pos} onPick={(id) => setTab(tabIndex(id))} />
+      <GestureDetector gesture={dragged}>
+        <Animated.View
+          // As a style it gets lost on an animated view in a browser.
+          pointerEvents="box-none"
+          onLayout={({ nativeEvent: { layout } }: LayoutChangeEvent) => setSpacer(layout.height)}
+          style={[styles.header, rising]}
+        >
+          <View onLayout={({ nativeEvent: { layout } }) => heroH.set(layout.height)} style={styles.through}>
+            <HeroImpl
+              d={page}
+              top={top}
+              meta={cardStats({ ...page.entity, followers: page.pulse.followers }).slice(-2).join(' · ') || null}
+              following={following}
+              onFollow={follow}
+              onShare={share}
+              editor={editor}
+            />
           </View>
-        </GestureDetector>
-      </Animated.View>
+          <EntityTabs value={ENTITY_TABS[tab]!.id} pos={pos} onPick={(id) => setTab(tabIndex(id))} />
+        </Animated.View>
+      </GestureDetector>
       <StickyHeaderImpl
         d={page}
         top={top}

@@ -14,6 +14,7 @@ import type { BrowseTile } from '../board/boardChoices';
 import { trackBuzz } from '../buzzEvents';
 import { HOME_TABS } from '../buzzLabels';
 import { SegmentPager } from '../SegmentPager';
+import { useHeaderScroll } from '../useHeaderScroll';
 import type { BoardHandle } from './BoardList';
 import { BuzzHeader } from './BuzzHeader';
 import { BuzzSegPage } from './BuzzSegPage';
@@ -76,6 +77,7 @@ export function Buzz() {
   const register = (page: number, handle: BoardHandle) => void pages.current.set(page, handle);
   const shownPage = () => pages.current.get(current.current);
   const list = useRef({ scrollToOffset: (to: { offset: number; animated?: boolean }) => shownPage()?.list.current?.scrollToOffset(to) });
+  const drag = useHeaderScroll([y0, y1, y2][index]!, (to) => list.current.scrollToOffset(to));
   useTabChrome(TAB, list, scrollY, () => shownPage()?.refresh());
   const reset = useRef(() => {});
   useEffect(() => {
@@ -122,6 +124,7 @@ export function Buzz() {
         onSelect={select}
         collapse={collapse}
         dist={dist}
+        drag={drag}
         onLayout={measure}
         onSearchLayout={({ nativeEvent: { layout } }) => dist.set(Math.max(0, layout.y - top - RESTS_AT))}
       />

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { type LayoutChangeEvent, Pressable, Text, View } from 'react-native';
+import { GestureDetector, type PanGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BuzzIcon } from '@/art/BuzzIcon';
@@ -32,12 +33,14 @@ interface BuzzHeaderProps {
   /** How far the header is pushed up, and the most that it can be. */
   collapse: SharedValue<number>;
   dist: SharedValue<number>;
+  /** Scrolls the page below. */
+  drag: PanGesture;
   onLayout: (event: LayoutChangeEvent) => void;
   onSearchLayout: (event: LayoutChangeEvent) => void;
 }
 
 /** Lies over the pages and gives way as they scroll, down to the search and the segments. */
-export const BuzzHeader = memo(function BuzzHeader({ index, pos, onSelect, collapse, dist, onLayout, onSearchLayout }: BuzzHeaderProps) {
+export const BuzzHeader = memo(function BuzzHeader({ index, pos, onSelect, collapse, dist, drag, onLayout, onSearchLayout }: BuzzHeaderProps) {
   const styles = useStyles();
   const { scheme, colors } = useTheme();
   const warm = useBuzzWarm();
@@ -51,69 +54,71 @@ export const BuzzHeader = memo(function BuzzHeader({ index, pos, onSelect, colla
   });
 
   return (
-    <Animated.View onLayout={onLayout} style={[styles.header, { paddingTop: top + 10 }, raised]}>
-      <LinearGradient colors={GRADIENT[scheme]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.back} />
-      <Animated.View renderToHardwareTextureAndroid style={leaving}>
-        <View style={styles.row}>
-          <View style={styles.kicker}>
-            <IconFlame size={15} color={ink} />
-            <Text {...dense} style={[styles.overline, { color: ink }]}>
-              BUZZ
-            </Text>
+    <GestureDetector gesture={drag}>
+      <Animated.View onLayout={onLayout} style={[styles.header, { paddingTop: top + 10 }, raised]}>
+        <LinearGradient colors={GRADIENT[scheme]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.back} />
+        <Animated.View renderToHardwareTextureAndroid style={leaving}>
+          <View style={styles.row}>
+            <View style={styles.kicker}>
+              <IconFlame size={15} color={ink} />
+              <Text {...dense} style={[styles.overline, { color: ink }]}>
+                BUZZ
+              </Text>
+            </View>
+            <PressScale
+              role="button"
+              aria-label="Colleges"
+              accessibilityHint="Find your college page"
+              hitSlop={slopFor(PILL_H)}
+              onPress={() => pushOnce('/buzz/colleges')}
+              style={[styles.pill, { backgroundColor: warm.softOnBg }]}
+            >
+              <BuzzIcon name="cat-campus" size={16} color={colors.text} ink={warm.softOnBg} />
+              <Text {...dense} style={styles.pillText}>
+                Colleges
+              </Text>
+            </PressScale>
+            <PressScale
+              role="button"
+              aria-label="Create a Buzz topic"
+              accessibilityHint="Add a topic, movie, food or place for people to talk about"
+              hitSlop={slopFor(PILL_H)}
+              onPress={() => pushOnce('/buzz-create?from=tab')}
+              style={[styles.pill, { backgroundColor: fill }]}
+            >
+              <IconPlus size={15} color={colors.white} />
+              <Text {...dense} style={[styles.pillText, { color: colors.white }]}>
+                Create
+              </Text>
+            </PressScale>
           </View>
-          <PressScale
-            role="button"
-            aria-label="Colleges"
-            accessibilityHint="Find your college page"
-            hitSlop={slopFor(PILL_H)}
-            onPress={() => pushOnce('/buzz/colleges')}
-            style={[styles.pill, { backgroundColor: warm.softOnBg }]}
-          >
-            <BuzzIcon name="cat-campus" size={16} color={colors.text} ink={warm.softOnBg} />
-            <Text {...dense} style={styles.pillText}>
-              Colleges
-            </Text>
-          </PressScale>
-          <PressScale
-            role="button"
-            aria-label="Create a Buzz topic"
-            accessibilityHint="Add a topic, movie, food or place for people to talk about"
-            hitSlop={slopFor(PILL_H)}
-            onPress={() => pushOnce('/buzz-create?from=tab')}
-            style={[styles.pill, { backgroundColor: fill }]}
-          >
-            <IconPlus size={15} color={colors.white} />
-            <Text {...dense} style={[styles.pillText, { color: colors.white }]}>
-              Create
-            </Text>
-          </PressScale>
-        </View>
-        <View style={styles.row}>
-          <View style={styles.words}>
-            <Text role="heading" {...fitOne(0.8, WORDS_MAX_SCALE)} style={styles.title}>
-              What&apos;s <Text style={{ color: ink }}>buzzing?</Text>
-            </Text>
-            <Text {...fitOne(0.8, WORDS_MAX_SCALE)} style={styles.sub}>
-              People. Topics. Roasts. In real time.
-            </Text>
+          <View style={styles.row}>
+            <View style={styles.words}>
+              <Text role="heading" {...fitOne(0.8, WORDS_MAX_SCALE)} style={styles.title}>
+                What&apos;s <Text style={{ color: ink }}>buzzing?</Text>
+              </Text>
+              <Text {...fitOne(0.8, WORDS_MAX_SCALE)} style={styles.sub}>
+                People. Topics. Roasts. In real time.
+              </Text>
+            </View>
+            <Mascot rasa="attitude" size={58} still />
           </View>
-          <Mascot rasa="attitude" size={58} still />
-        </View>
+        </Animated.View>
+        <Pressable
+          accessibilityRole="search"
+          aria-label="Search people, Buzz, hashtags and posts"
+          onLayout={onSearchLayout}
+          onPress={() => pushOnce('/search')}
+          style={({ pressed }) => [styles.search, pressed && { backgroundColor: colors.pressed }]}
+        >
+          <IconSearch size={18} color={colors.textMuted} />
+          <Text numberOfLines={1} style={styles.placeholder}>
+            Search Biryani, Jailer, @friends, #chai…
+          </Text>
+        </Pressable>
+        <SegmentBar index={index} pos={pos} onSelect={onSelect} />
       </Animated.View>
-      <Pressable
-        accessibilityRole="search"
-        aria-label="Search people, Buzz, hashtags and posts"
-        onLayout={onSearchLayout}
-        onPress={() => pushOnce('/search')}
-        style={({ pressed }) => [styles.search, pressed && { backgroundColor: colors.pressed }]}
-      >
-        <IconSearch size={18} color={colors.textMuted} />
-        <Text numberOfLines={1} style={styles.placeholder}>
-          Search Biryani, Jailer, @friends, #chai…
-        </Text>
-      </Pressable>
-      <SegmentBar index={index} pos={pos} onSelect={onSelect} />
-    </Animated.View>
+    </GestureDetector>
   );
 });
 

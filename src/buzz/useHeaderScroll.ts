@@ -7,7 +7,7 @@ const DRAG_FROM = 8;
 const FLING_S = 0.3;
 const FLINGS_FROM = 150;
 
-/** A list doesn't feel a finger on the tabs that lie over it: a drag from there scrolls it all the same. `y` is where it stands. */
+/** A list doesn't feel a finger on a header that lies over it: a drag from there scrolls it all the same. `y` is where it stands. */
 export function useHeaderScroll(y: SharedValue<number>, scroll: (to: { offset: number; animated: boolean }) => void) {
   const from = useSharedValue(0);
   return usePanGesture({
