@@ -170,7 +170,7 @@ function Result({ live, room, onLeave, onVariant }: ResultProps) {
       emoji="❌"
       accent={C.pink}
       kicker={xoxRoomTitle(variant)}
-      places={order.flatMap((id, i) => (id ? [{ id, rank: drawn ? 1 : i + 1, score: winCount(winsOf(room, id)) }] : []))}
+      places={order.flatMap((id, i) => (id ? [{ id, rank: drawn ? 1 : i + 1, score: winCount(Number(id === end?.winner)) }] : []))}
       drawn={drawn}
       headline={xoxHeadline(room, myId)}
       sub={xoxScoreline(room, myId) ?? undefined}

@@ -15,7 +15,7 @@ import { RoomHead } from '../rooms/lobby/RoomHead';
 import { useXoxMatch, type XoxSetup } from './useXoxMatch';
 import { XoxBoard } from './XoxBoard';
 import { XoxPlayers } from './XoxPlayers';
-import { winCount } from './xoxRoomTexts';
+import { winCount, xoxScoreline } from './xoxRoomTexts';
 import type { Side } from './xoxRules';
 import { XOX_META } from './xoxVariants';
 
@@ -46,7 +46,8 @@ export function XoxMatch({ setup, onLeave }: XoxMatchProps) {
   const { title, short } = XOX_META[setup.variant];
 
   if (seen) {
-    const player = (seat: 0 | 1) => ({ name: names[seat], face: faces[seat]!, score: winCount(tally[seat]) });
+    const player = (seat: 0 | 1) => ({ name: names[seat], face: faces[seat]!, score: winCount(Number(winner === seat)) });
+    const standing = { seats: names, players: names.map((name, i) => ({ id: name, name, emoji: '', wins: tally[i]! })), draws: tally[2] };
     return (
       <DuelResult
         gameId={XOX_GAME_IDS[setup.variant]}
@@ -57,7 +58,7 @@ export function XoxMatch({ setup, onLeave }: XoxMatchProps) {
         winner={winner ?? 'draw'}
         seat={bot ? 0 : null}
         headline={endLine}
-        sub={tally[2] > 0 ? `${tally[2]} drawn so far` : undefined}
+        sub={xoxScoreline(standing, 'You') ?? undefined}
         actions={{ onPlayAgain: again, playLabel: 'One more', extra: [{ icon: 'settings', label: 'Change', a11y: 'Change the game', on: onLeave }] }}
         board={<XoxBoard state={state} size={LOOKED_BACK} interactive={false} />}
       />

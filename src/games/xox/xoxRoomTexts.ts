@@ -13,7 +13,7 @@ export const xoxShareMessage = (v: unknown, code: string, link: string, emoji = 
 export const winCount = (wins: number): string => `${wins} ${unitFor(wins, 'wins')}`;
 
 /** How two players stand against each other; oneself comes first. */
-export function xoxScoreline({ seats, players, draws }: Pick<XoxRoom, 'seats' | 'players' | 'draws'>, me: string): string | null {
+export function xoxScoreline({ seats, players, draws }: Pick<XoxRoom, 'players' | 'draws'> & { seats: readonly [string | null, string | null] }, me: string): string | null {
   const [x, o] = seats;
   if (!x || !o) return null;
   const [first, second] = (o === me ? [o, x] : [x, o]).map((id) => players.find((player) => player.id === id));
