@@ -29,7 +29,7 @@ const MAX_GUESS = 80;
 const SAME = 1e-9;
 
 export const TT_STOP_WORDS: ReadonlySet<string> = new Set(
-  'a an the of and or to in on at for from with by is are be my your our their this that some any ka ki ke ko se aur wala wali wale'.split(' '),
+  'a an the of and or to in on at for from with by is are was were be my your our their this that some any ka ki ke ko se aur wala wali wale'.split(' '),
 );
 
 const groups: readonly (readonly string[])[] = [

@@ -23,7 +23,7 @@ test.each([
   ['tiffin-swap', { 'fried rice': undefined, biriyani: 'Biryani' }],
   ['exam-pouch', { compass: 'Geometry box' }],
   ['lift-people', { 'phone dekhte hai': 'Look at the phone', 'mirror me dekhna': 'Look in the mirror', 'button daba rahe': 'Press the button again', dekhna: undefined, nahi: undefined }],
-  ['ignored-calls', { 'so rahe the': 'Was sleeping', 'khana kha rahi thi': 'Eating', 'kapde dho rahe the': undefined }],
+  ['ignored-calls', { 'so rahe the': 'Was sleeping', 'khana kha rahi thi': 'Eating', 'kapde dho rahe the': undefined, phone: undefined }],
   ['rishtedaar-questions', { slept: undefined }],
   ['mummys-purse', { kapde: undefined }],
   ['two-minutes-away', { 'next building': 'Wrong building', 'another order': 'With somebody else' }],
