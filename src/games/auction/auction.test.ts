@@ -166,6 +166,11 @@ test('every lot has a name of its own and a worth above its price', () => {
   expect(all.filter(({ title, sub, base, value }) => !title || base <= 0 || value <= 0 || findBannedTerms(`${title} ${sub}`).length)).toEqual([]);
 });
 
+test('a lot names its buyer, also when they leave right after the hammer', () => {
+  const live = { leader: 'c', leaderName: 'Somebody', stage: 'sold', lot: { id: 'x' } };
+  expect(toAuction({ former: [{ id: 'c', name: 'Chitra' }], live }).live).toMatchObject({ leaderName: 'Chitra' });
+});
+
 test('money, bargains and what is heard', () => {
   expect([fmt('ipl', 99), fmt('ipl', 100), fmt('ipl', 1005), fmt('desi', 1500)]).toEqual(['99 L', '1 Cr', '10.05 Cr', '1500 RB']);
   expect([60, 61, 100, 159, 160].map((price) => verdictOf(100, price))).toEqual(['STEAL 🧠', 'fair deal 👌', 'fair deal 👌', 'bit pricey 😬', 'OVERPAID 💸']);

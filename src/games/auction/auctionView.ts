@@ -1,4 +1,5 @@
 import { isRecord, list, num, numOrNull, objectOf, type Raw, str, strArray, strOrNull } from '@/core/records/readers';
+import { leaderName } from '../auction-kit/leaderName';
 
 export const AUCTION_MODES = [
   { id: 'ipl', label: 'IPL Player Auction', emoji: '🏏', blurb: '125 cricketers, role limits, build your XI. Best squad wins.' },
@@ -47,7 +48,8 @@ export type AuctionLot = ReturnType<typeof toLot>;
 /** What somebody bought. No line ends between a lot and its emoji. */
 export const lotWords = (won: readonly { lot: AuctionLot }[]): string => won.map(({ lot: { emoji, title } }) => `${emoji}\u00A0${title}`).join('  ·  ');
 
-function toLive(value: unknown) {
+function toLive(room: Raw) {
+  const value = room.live;
   if (!isRecord(value) || !isRecord(value.lot)) return null;
   const incs: unknown[] = Array.isArray(value.incs) ? value.incs : [];
   return {
@@ -57,7 +59,7 @@ function toLive(value: unknown) {
     base: num(value.base),
     bid: numOrNull(value.bid),
     leader: strOrNull(value.leader),
-    leaderName: strOrNull(value.leaderName),
+    leaderName: leaderName(room, value),
     bids: num(value.bids),
     /** Times are the server's. */
     endsAt: num(value.endsAt),
@@ -120,7 +122,7 @@ export function toAuction(value: unknown) {
       rating: numOrNull(rating),
       won: list(won, ({ lot, price, rtm }) => ({ lot: toLot(objectOf(lot)), price: num(price), rtm: rtm === true })),
     })),
-    live: toLive(raw.live),
+    live: toLive(raw),
     me: isRecord(me) ? { purse: num(me.purse), maxBid: num(me.maxBid), block: strOrNull(me.block), rtmLeft: me.rtmLeft === true, passed: me.passed === true } : null,
     sales: list(raw.sales, ({ lot, userId, name, price, bids, rtm, round }) => ({
       lot: toLot(objectOf(lot)),

@@ -102,6 +102,11 @@ test('a film whose buyer has left isn’t told as one that nobody wanted', () =>
   expect(state.results!.unsold.map(({ movieId }) => movieId)).toEqual(['b']);
 });
 
+test('a film names its buyer, also when they leave right after the hammer', () => {
+  const lot = { leader: 'zoya', leaderName: 'roaster', stage: 'sold', movie: {} };
+  expect(toRoom({ former: [{ id: 'zoya', name: 'Zoya' }], lot }).lot).toMatchObject({ leaderName: 'Zoya' });
+});
+
 test('a lobby takes names and settings that fit', () => {
   const state = maCreate('ABC234', { id: 'zoya', name: 'Zoya' }, 0);
   expect([maRename(state, 'zoya', '🔥🔥'), maRename(state, 'zoya', ' <मीरा> ')]).toMatchObject([{ ok: false }, { ok: true }]);

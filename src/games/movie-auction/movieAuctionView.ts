@@ -1,4 +1,5 @@
 import { isRecord, list, num, numOrNull, objectOf, type Raw, str, strOrNull, texts } from '@/core/records/readers';
+import { leaderName } from '../auction-kit/leaderName';
 import { isMaIndustry, MA_BUDGET_DEFAULT, type MaIndustry } from './maMoney';
 import type { MaHero } from './maRules';
 import type { MaMovie, MaResults } from './maScore';
@@ -56,7 +57,8 @@ function toSettings(value: unknown) {
   };
 }
 
-function toLot(value: unknown) {
+function toLot(room: Raw) {
+  const value = room.lot;
   if (!isRecord(value) || !isRecord(value.movie)) return null;
   const { bid } = value;
   return {
@@ -67,7 +69,7 @@ function toLot(value: unknown) {
     movie: toMovie(value.movie),
     bid: numOrNull(bid),
     leader: strOrNull(value.leader),
-    leaderName: strOrNull(value.leaderName),
+    leaderName: leaderName(room, value),
     opening: num(value.opening),
     nextSmall: num(value.nextSmall),
     nextLarge: num(value.nextLarge),
@@ -103,7 +105,7 @@ export function toRoom(value: unknown) {
       count: num(count),
       movies: list(movies, (movie) => ({ ...toMovie(movie), price: num(movie.price) })),
     })),
-    lot: toLot(raw.lot),
+    lot: toLot(raw),
     me: isRecord(me) ? { budget: num(me.budget), passed: me.passed === true, leader: me.leader === true } : null,
     results: isRecord(results) && Array.isArray(results.players) ? (results as unknown as MaResults) : null,
     games: num(raw.games),
