@@ -43,7 +43,7 @@ function Place({ id, rank, name, score, me = false, tag, avatar, mascot, chosen 
         {name}
       </Text>
       {!!tag && (
-        <Text {...dense} numberOfLines={1} style={[styles.tag, me && styles.dark]}>
+        <Text {...dense} numberOfLines={2} style={[styles.tag, me && styles.dark]}>
           {tag}
         </Text>
       )}
@@ -72,7 +72,8 @@ const styles = StyleSheet.create({
   face: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderRadius: 12, backgroundColor: 'rgba(255,255,255,0.9)' },
   picture: { width: 20, height: 20 },
   name: { flex: 1, minWidth: 0, fontFamily: F.heavy, fontSize: 14, color: C.white },
-  tag: { fontFamily: F.black, fontSize: 11, color: 'rgba(255,255,255,0.6)' },
+  // Two short lines leave a long name its room.
+  tag: { maxWidth: 76, fontFamily: F.black, fontSize: 11, lineHeight: 13, textAlign: 'right', color: 'rgba(255,255,255,0.6)' },
   score: { maxWidth: '40%', fontFamily: F.black, fontSize: 14, textAlign: 'right', color: '#FFC93C', fontVariant: ['tabular-nums'] },
   dark: { color: C.ink },
 });

@@ -58,7 +58,7 @@ export function TeamWinnerCard({ game, match, onPlayAgain, onNewGame }: TeamWinn
         sub: line,
         emoji: game.emoji,
         outcome: outcome === 'win' ? 'win' : 'draw',
-        ranks: rows.map(({ team, name, score, rank, correct, passed }) => ({ id: String(team), rank, name, score: fmtScore(score), tag: `${correct} correct · ${passed} passed` })),
+        ranks: rows.map(({ team, name, score, rank, correct, passed }) => ({ id: String(team), rank, name, score: fmtScore(score), tag: `${correct}\u00A0correct · ${passed}\u00A0passed` })),
         ...(mvp && bestStreak && rows.length < 4 && {
           stats: [
             { label: 'Most correct', value: mvp.correct, icon: 'check' as const },
