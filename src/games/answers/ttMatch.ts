@@ -68,6 +68,12 @@ export function ttWords(text: Text): string[] {
   return plain ? plain.split(' ') : [];
 }
 
+/** Om Shanti Om is OSO. Two letters say too little. */
+export function initials(name: string): string {
+  const words = ttWords(name);
+  return words.length > 2 ? words.map((word) => word[0]).join('') : '';
+}
+
 /** Plural, silent and doubled endings fall away: cities and city are one word. */
 export function ttStem(word: string): string {
   let stem = word;

@@ -157,6 +157,13 @@ describe('Lost in Translation', () => {
     expect(judgeTitle('dil wale dulhania le jayenge', { ...film, title: 'Dilwale Dulhania Le Jayenge', aliases: [] })).toBe('right');
   });
 
+  test.each([
+    ['KFP', 'Kung Fu Panda', 'right'],
+    ['golmaal 1', 'Golmaal', 'right'],
+    ['golmaal 3', 'Golmaal', 'wrong'],
+    ['ha', 'Home Alone', 'wrong'],
+  ])('"%s" for %s is %s', (guess, title, verdict) => expect(judgeTitle(guess, { ...film, title, aliases: [] })).toBe(verdict));
+
   test('a title written as it sounds is close, and isn’t read out to the others', () =>
     expect(judgeTitle('bade mia chote mia', { ...film, title: 'Bade Miyan Chote Miyan', aliases: ['BMCM'] })).toBe('close'));
 

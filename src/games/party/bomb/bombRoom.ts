@@ -1,4 +1,4 @@
-import { type IndexedAnswer, indexAnswer, ttMatch, ttWords } from '../../answers/ttMatch';
+import { type IndexedAnswer, indexAnswer, initials, ttMatch, ttWords } from '../../answers/ttMatch';
 import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
@@ -36,12 +36,6 @@ const SAFE_POINTS = 25;
 
 const settings = partySettings('bomb');
 const frames = { answer: { text: line(ANSWER_MAX) } };
-
-/** Om Shanti Om is OSO. */
-function initials(name: string): string {
-  const words = ttWords(name);
-  return words.length > 2 ? words.map((word) => word[0]).join('') : '';
-}
 
 const indexes = new WeakMap<BombDeck, IndexedAnswer[]>();
 

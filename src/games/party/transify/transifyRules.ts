@@ -1,4 +1,4 @@
-import { damerau, type IndexKey, indexKey, scoreKey, ttPhonetic, ttWords } from '../../answers/ttMatch';
+import { damerau, type IndexKey, indexKey, initials, scoreKey, ttPhonetic, ttWords } from '../../answers/ttMatch';
 
 export interface LiteralTitle {
   lang: string;
@@ -23,12 +23,17 @@ function asWritten(text: string): IndexKey {
   return { key, ph: ttPhonetic(key), toks: [key] };
 }
 
-export function judgeTitle(guess: string, { title, aliases }: LiteralTitle): 'right' | 'close' | 'wrong' {
+/** The first film needs no number, though fans of its sequels give it one. */
+const withoutOne = (text: string): string => text.replace(/\s+((part|chapter)\s+)?1\s*$/i, '');
+
+export function judgeTitle(text: string, { title, aliases }: LiteralTitle): 'right' | 'close' | 'wrong' {
+  const guess = withoutOne(text);
   const typed = indexKey(guess);
   if (!typed) return 'wrong';
   const texts = [title, ...aliases];
   const names = texts.map((name) => indexKey(name)!);
   const written = asWritten(guess);
+  if (texts.map(initials).includes(written.key)) return 'right';
   const off = Math.min(...names.map((name) => scoreKey(typed, name) ?? Infinity), ...texts.map((name) => scoreKey(written, asWritten(name)) ?? Infinity));
   const isAnother = NEIGHBOURS.includes(written.ph) && !texts.some((name) => asWritten(name).ph === written.ph);
   if (off <= RIGHT && !isAnother) return 'right';
