@@ -71,7 +71,7 @@ export function EntityScreen({ page, load }: EntityScreenProps) {
             <HeroImpl
               d={page}
               top={top}
-              meta={cardStats({ ...page.entity, followers: page.pulse.followers }).slice(-2).join(' · ') || null}
+              meta={cardStats({ ...page.entity, followers: page.pulse.followers }).join(' · ') || null}
               following={following}
               onFollow={follow}
               onShare={share}
