@@ -217,6 +217,24 @@ test('whoever only watches a match hasn’t played it, until a rematch gives the
   expect(squad.state.activity).toMatchObject({ joined: [meera, riya], passed: [dev] });
 });
 
+test('whoever comes in the second round of a game has played it', async () => {
+  const { code } = await afresh('meera');
+  for (const friend of ['dev', 'riya']) await ask(friend, `/${code}/join`);
+  const squad = await line('riya', code);
+  const { code: room, phones } = await roomWith(town, 'bingo', { size: 3 }, 'meera', 'dev');
+  await ask('meera', `/${code}/game`, { game: 'bingo', code: room });
+  const [meera] = phones as [(typeof phones)[0]];
+  await begin(phones);
+  for (const sq of meera.state.card) if (sq >= 0) meera.play('mark', { sq, on: true });
+  await meera.next('bingo');
+  meera.play('fresh');
+  await meera.until(() => meera.state.round === 2);
+  await town.ask('riya', 'POST', `/v1/bingo/rooms/${room}/join`);
+  squad.send({ type: 'room', room: { game: 'bingo', code: room } });
+  await squad.until(() => squad.state?.activity.playing.length === 1);
+  expect(squad.state.activity).toMatchObject({ joined: { length: 3 }, passed: [] });
+});
+
 test.each([
   ['finds the lobby full', ['meera', 'dev']],
   ['may yet see others take the last seats', ['meera']],

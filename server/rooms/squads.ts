@@ -31,7 +31,8 @@ const newName = () => `${oneOf(names.first)} ${oneOf(names.second)} ${randomInt(
 type Activity = NonNullable<Squad['activity']>;
 
 /** Once a match has begun, whoever has no seat in it only watches. */
-const playsIn = ({ status, placed, seats }: Room, person: string): boolean => status === 'open' || (placed ?? seats).some(({ id }) => id === person);
+const playsIn = (room: Room, person: string): boolean =>
+  room.status === 'open' || ((!isPlaying(room) && room.placed) || room.seats).some(({ id }) => id === person);
 
 function answered(activity: Activity, person: string, joins: boolean): Activity {
   const [joined, passed] = [activity.joined, activity.passed].map((ids) => ids.filter((other) => other !== person)) as [string[], string[]];
@@ -377,8 +378,9 @@ export function squads({ app, db, live, atClose }: Services, host: Host, { call:
     return { ...activity, joined: all.filter((id) => seatOf(room, id)), passed: all.filter((id) => !seatOf(room, id)) };
   }
 
+  /** Also those who had a say without a seat, once the result names them. */
   const withLatecomers = (activity: Activity, room: Room): Activity =>
-    activity.passed.filter((id) => seatOf(room, id)).reduce((now, id) => arrived(now, room, id), activity);
+    activity.passed.filter((id) => playsIn(room, id)).reduce((now, id) => arrived(now, room, id), activity);
 
   const heads = ({ seats, watchers }: Room) => seats.length + watchers.length;
   return (room, before) => {
@@ -389,7 +391,7 @@ export function squads({ app, db, live, atClose }: Services, host: Host, { call:
     const plays = isPlaying(room) && current?.code === room.code;
     if (plays && !isPlaying(before)) change(squad, { activity: beginning(current, room), votes: stillWished(squad, current) });
     else {
-      const activity = plays ? withLatecomers(current, room) : current;
+      const activity = current && (plays || (room.status === 'ended' && current.code === room.code)) ? withLatecomers(current, room) : current;
       if (activity !== squad.activity) change(squad, { activity });
     }
   };
