@@ -1,7 +1,7 @@
 import { COMMUNITY } from '../families/posts/postRecords';
 import { startTown, type TestServer } from '../testing';
 import { PACE } from './room';
-import { begin, enter, listen, type ScriptedPhone } from './testing';
+import { begin, enter, listen, roomWith, type ScriptedPhone } from './testing';
 
 let town: TestServer;
 beforeAll(async () => {
@@ -164,3 +164,49 @@ test('an invite to a court leads into its private group only when its sender may
   expect(await call('kabir', 'meher')).toMatchObject({ code, joinedChannel: false });
   expect(await town.ask('meher', 'GET', `/v1/channels/${channel.id}`)).toMatchObject({ status: 404 });
 });
+
+test('a late juror has played, and the next court offers these friends another case', async () => {
+  const { channel } = await town.ask('dev', 'POST', '/v1/channels', { name: 'Late jury', communityId: COMMUNITY.id, visibility: 'public', approvalRequired: false });
+  for (const name of ['riya', 'meera', 'vivek']) await town.ask(name, 'POST', `/v1/channels/${channel.id}/join`);
+  const { code, phones } = await roomWith(town, 'court', { channelId: channel.id }, 'dev', 'riya', 'meera');
+  const squad = await town.ask('dev', 'POST', '/v1/squads', { game: 'court', code });
+  for (const name of ['riya', 'meera', 'vivek']) await town.ask(name, 'POST', `/v1/squads/${squad.code}/join`);
+  const [judge, accused] = phones as [ScriptedPhone, ScriptedPhone];
+  await begin(phones);
+  judge.play('file', { caseId: 'maggi-thief', target: judge.state.players[1].id });
+  await accused.phase('consent');
+  accused.play('consent', { ok: true });
+  await judge.phase('evidence');
+
+  await town.ask('vivek', 'POST', `/v1/court/rooms/${code}/join`);
+  const late = await enter(town, 'vivek', 'court', code);
+  const line = await listen(town, 'vivek', `/live/squad/${squad.code}`);
+  line.send({ type: 'room', room: { game: 'court', code } });
+  const { id } = await late.until(() => late.state?.players.find(({ name }: any) => name === 'vivek'));
+  await line.until(() => line.state?.activity.passed.includes(id));
+  for (const phase of ['defense', 'statement', 'vote']) {
+    judge.play('next');
+    await judge.phase(phase);
+  }
+  await late.phase('vote');
+  // With the few, and so without points.
+  late.play('vote', { guilty: true, meter: 2 });
+  await judge.until(() => judge.state.votes.count === 1);
+  judge.play('vote', { guilty: false, meter: 2 });
+  await judge.until(() => judge.state.votes.count === 2);
+  for (const phase of ['verdict', 'done']) {
+    judge.play('next');
+    await judge.phase(phase);
+  }
+  expect(judge.state.placed).toContainEqual(expect.objectContaining({ id, score: 0 }));
+  await line.until(() => line.state.activity.ended);
+  expect(line.state.activity).toMatchObject({ joined: { length: 4 }, passed: [] });
+
+  for (const phone of [...phones, late]) {
+    phone.send({ type: 'leave' });
+    await phone.drop();
+  }
+  const next = await roomWith(town, 'court', { channelId: channel.id }, 'vivek', 'riya', 'meera');
+  await begin(next.phones);
+  expect(next.phones[0]!.state.tried).toEqual(['maggi-thief']);
+}, 30_000);

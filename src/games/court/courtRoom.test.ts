@@ -98,6 +98,19 @@ test('nobody waits for whoever has left the trial, or whose phone is dead', () =
   }
 });
 
+test('the vote waits for whoever has come late and may vote', () => {
+  const game = dealTable(courtRoom, undefined, { channelId: 'g' });
+  game.play('file', 'a', { caseId: null, text: 'Ate the last momo', target: 'b' });
+  game.play('consent', 'b', { ok: true });
+  game.watches('late');
+  for (const _ of ['evidence', 'defense', 'statement']) game.play('next', 'a');
+  const vote = (who: string) => {
+    game.play('vote', who, { guilty: true, meter: 3 });
+    return game.state().endsAt - game.now();
+  };
+  expect([vote('a'), vote('late')]).toEqual([30_000, 4000]);
+});
+
 test('cards of phones that were dead before the trial keep nobody waiting', () => {
   const game = dealTable(courtRoom, undefined, { channelId: 'g' }, 'abcd');
   game.play('file', 'a', { caseId: null, text: 'Ate the last momo', target: 'b' });

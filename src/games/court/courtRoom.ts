@@ -36,7 +36,6 @@ import {
   scoreCourt,
   suggestPunishment,
   tallyCourt,
-  triedCases,
 } from './courtRules';
 
 /** One trial. The next one in the same court goes on from it. */
@@ -57,8 +56,9 @@ export interface CourtMatch extends Match {
   statement: string | null;
   votes: Record<string, CourtVote>;
   ruling: Omit<CourtRuling, 'swapsLeft'> | null;
-  /** Cases and cards that this court has heard lately. */
+  /** Cards that these people have met lately, and cases. */
   heard: string[];
+  tried: string[];
   points: Record<string, number>;
   history: CourtHistoryEntry[];
   notice: string | null;
@@ -95,6 +95,8 @@ const CARDS_MS = 8000;
 /** Nobody throws faster than a hand. */
 const THROW_MS = 150;
 const HISTORY = 10;
+/** Half of the cases stay in the draw. */
+const TRIED = ROAST_COURT_CASES.length / 2;
 /** A few trials’ worth: each deck keeps enough others for every hand. */
 const HEARD = 30;
 const FACES = ['🦁', '🐯', '🐼', '🐸', '🦊', '🐵', '🐨', '🐙', '🦉', '🐷', '🐮', '🐰'];
@@ -196,7 +198,7 @@ function goOn(state: CourtMatch, at: At): CourtMatch {
     case 'filing': {
       const accused = pickAccused(idsOf(players), state.judge, state.declined, chance.next);
       if (!accused) return fileAgain(state, at, null);
-      const drawn = state.case ?? { ...randomCase(chance.next, triedCases(state.history)), custom: false };
+      const drawn = state.case ?? { ...randomCase(chance.next, state.tried), custom: false };
       return summon({ ...state, case: drawn, onTime: false }, accused, at);
     }
     case 'consent':
@@ -229,7 +231,10 @@ function replaceJudge(state: CourtMatch, at: At): CourtMatch {
 function unlessAwaited(state: CourtMatch, at: At): CourtMatch {
   const { phase, roles, hands, votes } = state;
   if (phase === 'filing') return hasSuspect(state, at) ? state : fileAgain(state, at, null);
-  if (phase === 'vote') return at.players.every(({ id, away }) => away || votes[id] || !canVote(roles, id, true)) ? soon(state, at) : state;
+  if (phase === 'vote') {
+    const here = [...idsOf(at.players.filter(({ away }) => !away)), ...(at.watchers ?? [])];
+    return here.every((id) => votes[id] || !canVote(roles, id, true)) ? soon(state, at) : state;
+  }
   if (phase !== 'evidence' && phase !== 'defense') return state;
   const team = phase === 'evidence' ? roles!.prosecutors : defenseTeam(roles!);
   return team.every((id) => !hands[id]?.length || !isHere(at, id)) ? soon(state, at, CARDS_MS) : state;
@@ -276,6 +281,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
     const ids = idsOf(at.players);
     const judge = last ? judgeAfter(last, at) : ids.includes(at.hostId) ? at.hostId : ids[0]!;
     const points = Object.fromEntries(ids.map((id) => [id, last?.points[id] ?? 0]));
+    const seen = [...at.seen];
     const state: CourtMatch = {
       phase: 'filing',
       turn: last?.turn ?? 0,
@@ -294,7 +300,8 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       statement: null,
       votes: {},
       ruling: null,
-      heard: last ? [...last.heard, last.case?.id, ...last.played.map(({ cardId }) => cardId), last.ruling?.punishment?.id].flatMap((id) => id || []).slice(-HEARD) : [],
+      heard: seen.slice(-HEARD),
+      tried: seen.filter((id) => ROAST_COURT_CASES.some((known) => known.id === id)).slice(-TRIED),
       points,
       history: last?.history ?? [],
       notice: null,
@@ -342,7 +349,8 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
     },
     vote(state, { who, guilty, meter }, at) {
       if (state.phase !== 'vote' || !canVote(state.roles, who, true)) return state;
-      return unlessAwaited({ ...state, votes: { ...state.votes, [who]: { guilty, meter } } }, at);
+      // Whoever votes has played, with or without a seat.
+      return unlessAwaited({ ...state, points: { [who]: 0, ...state.points }, votes: { ...state.votes, [who]: { guilty, meter } } }, at);
     },
     gavel(state, { who }, { tell }) {
       if (who === state.judge && canGavel(state.phase)) tell({ type: 'gavel' });
@@ -388,7 +396,7 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
   silent: (state, at) => (state.phase === 'filing' ? state : unlessAwaited(state, at)),
 
   view(state, who, { players, settings }) {
-    const { phase, trial, endsAt, due, accused, declined, roles, hands, played, statement, votes, ruling, points, history, notice, judge } = state;
+    const { phase, trial, endsAt, due, accused, declined, roles, hands, played, statement, votes, ruling, points, history, tried, notice, judge } = state;
     const { guilty, notGuilty, total, meter } = tallyCourt(votes);
     return {
       phase: phase === 'final' ? 'done' : phase,
@@ -412,19 +420,23 @@ export const courtRoom: LiveGame<{ state: CourtMatch; frames: typeof courtFrames
       verdict: ruling && { ...ruling, swapsLeft: ruling.reason === 'coward' ? 0 : COURT_MAX_SWAPS - ruling.swaps },
       players: seated(players, points, declined),
       history,
+      tried,
       // "You said no."
       notice: declined.at(-1) === who ? (notice?.replace(nameOf(state, who), 'You') ?? null) : notice,
     };
   },
 
   scores,
+  /** Once the verdict is told, whoever goes takes nothing from anybody, and keeps what they earned. */
+  settled: ({ ruling, votes }) => (ruling ? Object.keys({ ...ruling.points, ...votes }) : []),
+  dealt: ({ case: filed, played, ruling }) => [filed?.id, ...played.map(({ cardId }) => cardId), ruling?.punishment?.id].flatMap((id) => id ?? []),
   lobby: ({ channelId }, players, last) => ({ channelId, maxSeats: COURT_MAX_SEATS, players: seated(players, last?.points), history: last?.history ?? [] }),
 
   /** Files the first case that comes, always agrees, and votes as the cards fall. */
-  bot({ phase, judge, accused, myRole: role, myHand, votes, statement, declined, played, history, canVote: may }, who, { chance, players }) {
+  bot({ phase, judge, accused, myRole: role, myHand, votes, statement, declined, played, tried, canVote: may }, who, { chance, players }) {
     if (phase === 'filing' && who === judge) {
       const target = pickAccused(idsOf(players), who, declined, chance.next);
-      return target ? { type: 'file', caseId: randomCase(chance.next, triedCases(history)).id, target } : null;
+      return target ? { type: 'file', caseId: randomCase(chance.next, tried).id, target } : null;
     }
     if (phase === 'consent' && who === accused) return { type: 'consent', ok: true };
     const plays = (phase === 'evidence' && role === 'prosecutor') || (phase === 'defense' && (role === 'defender' || role === 'accused'));

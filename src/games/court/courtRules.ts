@@ -159,10 +159,6 @@ export function randomCase(random: Random, used: readonly string[] = []): CourtC
   return pick(fresh.length ? fresh : ROAST_COURT_CASES, random)!;
 }
 
-/** The deck's cases among those that a court remembers. */
-export const triedCases = (history: readonly { caseText: string }[]): string[] =>
-  ROAST_COURT_CASES.filter(({ text }) => history.some(({ caseText }) => caseText === text)).map(({ id }) => id);
-
 export const suggestPunishment = (random: Random, current?: string): CourtCard =>
   pick(ROAST_PUNISHMENTS.filter(({ id }) => id !== current), random) ?? ROAST_PUNISHMENTS[0]!;
 

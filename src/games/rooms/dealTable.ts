@@ -7,10 +7,12 @@ export function dealTable({ start, act, tick, join, leave, silent, view, bot, lo
   const told: (RoomEvent & { to?: string })[] = [];
   const events: RoomEvent[] = [];
   let players: Player[] = people.split('').map((id) => ({ id, name: id.toUpperCase(), bot: false, away: false }));
+  let watchers: string[] = [];
   let now = 1000;
   const chance = createChance(seed);
   const at = () => ({
     players,
+    watchers,
     settings,
     bank,
     now,
@@ -43,6 +45,7 @@ export function dealTable({ start, act, tick, join, leave, silent, view, bot, lo
       players = [...players, { id: who, name: who.toUpperCase(), bot: false, away: false }];
       state = join!(state, who, at());
     },
+    watches: (who: string) => void (watchers = [...watchers, who]),
     /** Their phone dies, and they keep their seat. */
     drops(who: string) {
       players = players.map((player) => (player.id === who ? { ...player, away: true } : player));

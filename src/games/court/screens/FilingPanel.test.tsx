@@ -6,7 +6,7 @@ import { FilingPanel } from './FilingPanel';
 import type { Court, CourtTable } from './useCourt';
 
 const show = (filed: Partial<CourtTable['case']>, tried: readonly string[] = []) =>
-  onPhone(<FilingPanel room={{ case: filed, history: tried.map((caseText) => ({ caseText })), players: [], phaseEndsAt: Date.now() + 30_000 } as unknown as CourtTable} court={{ myId: 'me', offset: 0 } as Court} />);
+  onPhone(<FilingPanel room={{ case: filed, tried, players: [], phaseEndsAt: Date.now() + 30_000 } as unknown as CourtTable} court={{ myId: 'me', offset: 0 } as Court} />);
 
 test('after a no the judge finds the case as it was filed', async () => {
   const { id, text } = ROAST_COURT_CASES[7]!;
@@ -18,8 +18,8 @@ test('after a no the judge finds the case as it was filed', async () => {
   screen.getByDisplayValue('Hid the last samosa');
 });
 
-test('the next judge is offered a case that the court hasn’t tried', async () => {
-  const [last, ...tried] = ROAST_COURT_CASES.map(({ text }) => text);
-  await show({ id: null, text: '', custom: false }, tried);
-  screen.getByText(quoted(last!));
+test('the next judge is offered a case that nobody there has met lately', async () => {
+  const [last, ...tried] = ROAST_COURT_CASES;
+  await show({ id: null, text: '', custom: false }, tried.map(({ id }) => id));
+  screen.getByText(quoted(last!.text));
 });

@@ -6,7 +6,7 @@ import { Button3D } from '@/ui/Button3D';
 import { toast } from '@/ui/layers/toastStore';
 import { TypingInput } from '@/ui/TypingInput';
 import { ROAST_COURT_CASES } from '../courtDecks';
-import { courtProtectedHit, pickAccused, randomCase, triedCases } from '../courtRules';
+import { courtProtectedHit, pickAccused, randomCase } from '../courtRules';
 import { Chip } from './Chip';
 import { panel } from './panel';
 import type { Court, CourtTable } from './useCourt';
@@ -18,7 +18,7 @@ interface FilingPanelProps {
 
 /** What the judge fills in: a crime and somebody who might have done it. */
 export function FilingPanel({ room, court }: FilingPanelProps) {
-  const [seen, setSeen] = useState<readonly string[]>(() => triedCases(room.history));
+  const [seen, setSeen] = useState<readonly string[]>(room.tried);
   // Whoever was accused may have said no; the case stands.
   const { id: filed, text, custom } = room.case;
   const [card, setCard] = useState(() => ROAST_COURT_CASES.find(({ id }) => id === filed) ?? randomCase(Math.random, seen));

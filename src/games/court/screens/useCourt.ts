@@ -27,6 +27,8 @@ export interface CourtTable extends CourtRoom {
   faces: LobbyPlayer[];
   /** The bench, also before there are roles. */
   judge: string;
+  /** Ids of cases that somebody here has met lately. */
+  tried: string[];
   rematch: string[];
   games: number;
   turn: number;
@@ -47,6 +49,7 @@ const toTable = (raw: Raw): CourtTable => {
     ...room,
     faces: [...toLobbyPlayers(raw.players), ...toLobbyPlayers(raw.former)],
     judge: room.roles?.judge || str(raw.judge) || room.hostId,
+    tried: texts(raw.tried),
     rematch: texts(raw.rematch),
     games: num(raw.games),
     turn: num(raw.turnSeq),
