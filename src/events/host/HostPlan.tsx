@@ -27,7 +27,7 @@ import { WhenStep } from './WhenStep';
 const STEP_BODIES = [BasicsStep, WhenStep, DetailsStep, ReviewStep];
 const SPRING = { damping: 20, stiffness: 200, mass: 1 };
 
-const toPlans = () => router.replace('/events');
+const toPlans = () => router.dismissTo('/events');
 
 /** Hosting a plan, or an event of a Buzz page. */
 export function HostPlan() {
