@@ -39,6 +39,7 @@ test.each([
   ['ladu', 'Ladoo', 'correct'],
   ['bow arrow', 'Bow and Arrow', 'correct'],
   ['samsoa', 'Samosa', 'correct'],
+  ['cow sleeping', 'Sleeping Cow', 'correct'],
   ['pat', 'Bat', 'wrong'],
   ['moose', 'Mouse', 'close'],
   ['north korea', 'South Korea', 'close'],
