@@ -74,6 +74,9 @@ export function initials(name: string): string {
   return words.length > 2 ? words.map((word) => word[0]).join('') : '';
 }
 
+/** The first film needs no number, though fans of its sequels give it one. */
+export const withoutOne = (text: string): string => text.replace(/\s+((part|chapter)\s+)?1\s*$/i, '');
+
 /** Plural, silent and doubled endings fall away: cities and city are one word. */
 export function ttStem(word: string): string {
   let stem = word;

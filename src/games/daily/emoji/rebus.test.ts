@@ -15,6 +15,8 @@ test.each([
   ['iceage', 'Ice Age', 'yes'],
   ['a samosa', 'Samosa', 'yes'],
   ['matrix', 'The Matrix', 'yes'],
+  ['DDLJ', 'Dilwale Dulhania Le Jayenge', 'yes'],
+  ['Stree 1', 'Stree', 'yes'],
   ['bhaji pav', 'Pav Bhaji', 'close'],
   ['biriyani', 'Biryani', 'close'],
   ['shoaly', 'Sholay', 'close'],

@@ -1,6 +1,6 @@
 import { isRecord } from '@/core/records/readers';
 import { withoutArticles } from '../../answers/drawNorm';
-import { damerau, jaroWinkler, ttPhonetic, ttTokens, ttWords } from '../../answers/ttMatch';
+import { damerau, initials, jaroWinkler, ttPhonetic, ttTokens, ttWords, withoutOne } from '../../answers/ttMatch';
 import { dailyItems } from '../../puzzles/dailyChance';
 import { dayNumberFromKey } from '../../puzzles/dayKeys';
 import type { DailyResult } from '../frame/dailyResult';
@@ -97,12 +97,16 @@ function textMatch(text: string, wanted: string): Match {
   const [typed, stored] = [rebusKey(text), rebusKey(wanted)];
   if (!typed || !stored) return 'no';
   // "iceage" ends otherwise than "ice" and "age".
-  return ttWords(text).join('') === ttWords(wanted).join('') ? 'yes' : keyMatch(typed, stored);
+  return [ttWords(wanted).join(''), initials(wanted)].includes(ttWords(text).join('')) ? 'yes' : keyMatch(typed, stored);
 }
 
 /** Spelling, sound, articles and the order of words are forgiven. */
 export function rebusMatch(text: string, { answer, aliases = [] }: { answer: string; aliases?: readonly string[] }): Match {
-  const matches = [answer, ...aliases].flatMap((each) => [textMatch(text, each), textMatch(withoutArticles(text), withoutArticles(each))]);
+  const matches = [answer, ...aliases].flatMap((each) => [
+    textMatch(text, each),
+    textMatch(withoutOne(text), each),
+    textMatch(withoutArticles(text), withoutArticles(each)),
+  ]);
   return matches.includes('yes') ? 'yes' : matches.includes('close') ? 'close' : 'no';
 }
 

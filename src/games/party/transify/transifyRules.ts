@@ -1,4 +1,4 @@
-import { damerau, type IndexKey, indexKey, initials, scoreKey, ttPhonetic, ttWords } from '../../answers/ttMatch';
+import { damerau, type IndexKey, indexKey, initials, scoreKey, ttPhonetic, ttWords, withoutOne } from '../../answers/ttMatch';
 
 export interface LiteralTitle {
   lang: string;
@@ -22,9 +22,6 @@ function asWritten(text: string): IndexKey {
   const key = ttWords(text).join('');
   return { key, ph: ttPhonetic(key), toks: [key] };
 }
-
-/** The first film needs no number, though fans of its sequels give it one. */
-const withoutOne = (text: string): string => text.replace(/\s+((part|chapter)\s+)?1\s*$/i, '');
 
 export function judgeTitle(text: string, { title, aliases }: LiteralTitle): 'right' | 'close' | 'wrong' {
   const guess = withoutOne(text);
