@@ -38,7 +38,7 @@ export const TT_LIMITS = {
   emoji: 16,
   answer: 48,
   alias: 48,
-  aliases: 12,
+  aliases: 60,
   tag: 24,
   tags: 8,
   pointsMin: 1,
