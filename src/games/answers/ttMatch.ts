@@ -198,16 +198,18 @@ export function ttMatch(
   const q = indexKey((guess ?? '').slice(0, MAX_GUESS));
   if (!q) return { kind: 'miss' };
   const indexed = isIndexed(answers) ? answers : (answers as readonly Answer[]).map(indexAnswer);
+  const same = indexed.findIndex(({ keys }) => keys.some(({ key }) => key === q.key));
+  if (same >= 0) return claimed(same) ? { kind: 'taken', slot: same } : { kind: 'hit', slot: same, close: false };
   return closestOf(indexed.map(({ keys }) => Math.min(...keys.map((key) => scoreKey(q, key) ?? Infinity))), claimed);
 }
 
-/** Which slot is meant, by how far each is from a guess; 0 is the very same. */
+/** Which slot is meant, by how far each is from a guess that is none of them to the letter. */
 export function closestOf(scores: readonly number[], claimed: (slot: number) => boolean): TtMatchResult {
   const low = Math.min(...scores);
   if (low === Infinity) return { kind: 'miss' };
   const tied = scores.flatMap((score, slot) => (score - low < SAME ? [slot] : []));
   const open = tied.filter((slot) => !claimed(slot));
-  if (tied.length === 1 || low === 0) return claimed(tied[0]!) ? { kind: 'taken', slot: tied[0]! } : { kind: 'hit', slot: tied[0]!, close: low > 0 };
+  if (tied.length === 1) return claimed(tied[0]!) ? { kind: 'taken', slot: tied[0]! } : { kind: 'hit', slot: tied[0]!, close: true };
   if (open.length > 1) return { kind: 'vague', slots: open };
   return open.length ? { kind: 'hit', slot: open[0]!, close: true } : { kind: 'taken', slot: tied[0]! };
 }

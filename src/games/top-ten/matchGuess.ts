@@ -27,7 +27,7 @@ function farness(guess: readonly string[], wanted: readonly string[], isAlias: b
   const shared = new Set(guess.filter((word) => wanted.includes(word)));
   const extra = new Set(guess).size - shared.size;
   const missing = new Set(wanted).size - shared.size;
-  if (![...shared].some((word) => word !== 'no' && (word.length > 3 || extra + missing === 0))) return Infinity;
+  if (![...shared].some((word) => word !== 'no' && (word.length > 2 || extra + missing === 0))) return Infinity;
   if (missing === 0 && extra <= (shared.size === 1 ? 1 : 2)) return 1 + extra / 10;
   return extra === 0 && (shared.size > 1 || !isAlias) ? 2 + missing / (missing + shared.size) : Infinity;
 }
