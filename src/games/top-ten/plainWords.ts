@@ -14,7 +14,7 @@ const LITTLE: ReadonlySet<string> = new Set(
     band bandh off lag laga lagana lagane lagate lagta lagake saath sath bahut bohot zyada jyada kaafi sirf waha wahan yaha yahan ab abhi phir fir koshish
     mil mila mili mile milna milta milti jaise kya nikal nikalna nikalte nikala use using pakad pakadna pakadte sambhalna sambhal kahi kahin
     khichna kheechna khichte khichwana bana banana banane banate banao
-    im ive hes shes theyre me him mujhe mujhko hame humein usne maine humne over finish finished khatam khatm khallas please plz
+    one someone somebody im ive hes shes theyre me him mujhe mujhko hame humein usne maine humne over finish finished khatam khatm khallas please plz
   `),
 );
 
