@@ -250,3 +250,17 @@ test('Chit Dare Reel: whoever comes late still has a turn, and leaving the resul
   for (const id of 'bcd') game.goes(id);
   expect(game.see('a').mayhem.mvp).toBeNull();
 });
+
+test('Chit Dare Reel: the MVP stays it for the others after going home', () => {
+  const game = dealTable(reelRoom, chits, SETTINGS);
+  for (const id of 'abc') game.play('prompt', id, { kind: 'act', text: `Chit of ${id}` });
+  while (game.state().phase !== 'final') {
+    const { performer } = game.see('a').mayhem;
+    game.play('stop', performer);
+    game.play('done', performer);
+    for (const id of 'abc') game.play('spice', id, { v: performer === 'c' ? 5 : 1 });
+    game.tick();
+  }
+  game.goes('c');
+  expect(game.see('a').mayhem.mvp).toBe('c');
+});

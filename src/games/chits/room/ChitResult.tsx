@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SaveDeckButton } from '@/games/community-deck/SaveDeckButton';
+import { faceIn } from '@/games/rooms/page/faceIn';
 import { RoomResult } from '@/games/rooms/page/RoomResult';
 import { CHIT_GAMES } from '../chitGames';
 import { chitGameId } from '../chitModes';
@@ -7,9 +8,9 @@ import type { ChitLive } from './useChitRoom';
 
 /** How the chits fell, and the way into the next game. */
 export function ChitResult({ live, onLeave }: { live: ChitLive; onLeave: () => void }) {
-  const { players, seats, mode, mayhem } = live.room!;
+  const { players, mode, mayhem } = live.room!;
   const { title, emoji } = CHIT_GAMES[mode];
-  const mvp = mayhem?.mvp ? (mayhem.mvp === live.myId ? 'You are' : `${seats.find(({ id }) => id === mayhem.mvp)?.name} is`) : null;
+  const mvp = mayhem?.mvp ? (mayhem.mvp === live.myId ? 'You are' : `${faceIn(live.room!, mayhem.mvp)?.name} is`) : null;
   return (
     <RoomResult
       live={live}

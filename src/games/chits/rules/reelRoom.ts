@@ -157,7 +157,7 @@ export const reelRoom: LiveGame<{ state: ReelMatch; frames: typeof frames; setti
     const { written, reel, current, spice, last, score } = state;
     const [best, second] = scores({ score }).filter(({ id }) => state.order.includes(id));
     // Nobody is the MVP of a tie, or of an evening without a vote.
-    const mvp = best && best.score > (second?.score ?? 0) && at.players.some(({ id }) => id === best.id) ? best.id : null;
+    const mvp = best && best.score > (second?.score ?? 0) ? best.id : null;
     return {
       ...chitView(state, at),
       mayhem: {
