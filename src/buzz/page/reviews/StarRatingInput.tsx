@@ -50,7 +50,7 @@ export function StarRatingInput({ value, onChange, words = STAR_WORDS, size = 'l
     last.set(rating);
     scheduleOnRN(report, rating);
   };
-  const slide = usePanGesture(withTouchAction('manipulation', { testID: 'stars', minDistance: 0, onBegin: touch, onUpdate: touch }));
+  const slide = usePanGesture(withTouchAction('pan-y', { testID: 'stars', minDistance: 0, onBegin: touch, onUpdate: touch }));
 
   const adjust = ({ nativeEvent }: AccessibilityActionEvent) => {
     const rating = clamp(value + (nativeEvent.actionName === 'increment' ? 1 : -1), 1, STAR_COUNT);
