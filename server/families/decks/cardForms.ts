@@ -16,6 +16,7 @@ export interface TopicCard {
 /** What a card finds around it. */
 export interface Around {
   chance: Chance;
+  say: Phrases;
   /** The topic in one word. */
   about: string;
   /** Cards of the same topic. */
@@ -40,22 +41,51 @@ const mcq = ({ prompt, answer, options = [], difficulty, explanation }: TopicCar
   ...explained(explanation),
 });
 
-const ORDERS = ['Dictionary order, A to Z.', 'Roll call! Line these up by their first letter.'];
+interface Phrases {
+  true: string;
+  false: string;
+  claim: (answer: string) => string;
+  correction: (answer: string) => string;
+  blank: string;
+  orders: string[];
+  odd_one_out: (about: string) => string[];
+  not: (about: string) => string[];
+  stray: (answer: string) => string;
+}
 
-const STRAYS = {
-  odd_one_out: (about: string) => [`Three of these go with ${about}. Who is lost?`, `Spot the tourist in the land of ${about}.`, `One of them took the wrong bus and never met any ${about}.`],
-  not: (about: string) => [`Which of these is NOT about ${about}?`, `All about ${about}, they said. Who does NOT belong?`, `Somebody tidied up badly. What does NOT go on the shelf marked ${about}?`],
+const ENGLISH: Phrases = {
+  true: 'True',
+  false: 'False',
+  claim: (answer) => `That’s “${answer}”.`,
+  correction: (answer) => `It’s “${answer}”.`,
+  blank: 'It’s ___.',
+  orders: ['Dictionary order, A to Z.', 'Roll call! Line these up by their first letter.'],
+  odd_one_out: (about) => [`Three of these go with ${about}. Who is lost?`, `Spot the tourist in the land of ${about}.`, `One of them took the wrong bus and never met any ${about}.`],
+  not: (about) => [`Which of these is NOT about ${about}?`, `All about ${about}, they said. Who does NOT belong?`, `Somebody tidied up badly. What does NOT go on the shelf marked ${about}?`],
+  stray: (answer) => `“${answer}” has a deck of its own.`,
+};
+
+const HINGLISH: Phrases = {
+  true: 'Sach',
+  false: 'Jhooth',
+  claim: (answer) => `Jawab hai “${answer}”. Sach ya jhooth?`,
+  correction: (answer) => `Sahi jawab: “${answer}”.`,
+  blank: 'Jawab: ___.',
+  orders: ['Dictionary wale order mein lagao, A se Z.', 'Attendance! Pehle letter ke hisaab se line mein lago.'],
+  odd_one_out: (about) => [`Teen ka ${about} se rishta hai. Kaun raasta bhool gaya?`, `Party ${about} ki thi. Bina invite ke kaun aaya?`, `Ek galat bus mein chadh gaya. Uska ${about} se koi lena-dena nahi.`],
+  not: (about) => [`Inmein se kiska ${about} se koi rishta NAHI hai?`, `Sab bole, “hum toh ${about} wale hain”. Kaun NAHI hai?`, `Shelf pe likha hai “${about}”. Yahan kya NAHI hona chahiye?`],
+  stray: (answer) => `“${answer}” ka apna alag deck hai.`,
 };
 
 /** One answer of another topic among three of this one. */
 const stray =
-  (format: keyof typeof STRAYS): Form =>
-  ({ difficulty }, { chance, about, own, strangers }, nth) => {
-    const prompt = STRAYS[format](about)[nth];
+  (format: 'odd_one_out' | 'not'): Form =>
+  ({ difficulty }, { chance, say, about, own, strangers }, nth) => {
+    const prompt = say[format](about)[nth];
     const guest = strangers[nth % strangers.length];
     const hosts = chance.shuffled(own).slice(0, 3).map(({ answer }) => answer);
     if (!prompt || !guest || hosts.length < 3) return null;
-    return { format, prompt, answer: guest, options: chance.shuffled([guest, ...hosts]), difficulty, explanation: `“${guest}” has a deck of its own.` };
+    return { format, prompt, answer: guest, options: chance.shuffled([guest, ...hosts]), difficulty, explanation: say.stray(guest) };
   };
 
 const FORMS: Record<string, Form> = {
@@ -67,22 +97,22 @@ const FORMS: Record<string, Form> = {
     format: 'this_or_that',
     options: around.chance.shuffled([card.answer, around.chance.pick(wrongOf(card))]),
   }),
-  true_false(card, { chance }) {
+  true_false(card, { chance, say }) {
     const { prompt, answer, difficulty, explanation } = card;
     const isTrue = chance.next() < 0.5;
     const said = isTrue ? answer : chance.pick(wrongOf(card));
-    const claim = `${prompt} That’s “${said}”.`;
-    const truth = isTrue ? explanation : `It’s “${answer}”. ${explanation ?? ''}`.trim();
-    return claim.length > LONGEST ? null : { format: 'true_false', prompt: claim, answer: isTrue ? 'True' : 'False', options: ['True', 'False'], difficulty, ...explained(truth) };
+    const claim = `${prompt} ${say.claim(said)}`;
+    const truth = isTrue ? explanation : `${say.correction(answer)} ${explanation ?? ''}`.trim();
+    return claim.length > LONGEST ? null : { format: 'true_false', prompt: claim, answer: isTrue ? say.true : say.false, options: [say.true, say.false], difficulty, ...explained(truth) };
   },
-  fill_blank({ prompt, answer, difficulty, explanation }) {
+  fill_blank({ prompt, answer, difficulty, explanation }, { say }) {
     const short = answer.length <= 24 && prompt.length < LONGEST - 10;
-    return short ? { format: 'fill_blank', prompt: `${prompt} It’s ___.`, answer, difficulty, ...explained(explanation) } : null;
+    return short ? { format: 'fill_blank', prompt: `${prompt} ${say.blank}`, answer, difficulty, ...explained(explanation) } : null;
   },
-  order({ difficulty }, { chance, own }, nth) {
+  order({ difficulty }, { chance, say, own }, nth) {
     const items = new Map(chance.shuffled(own).map(({ answer }) => [answer.charAt(0).toLowerCase(), answer]));
     const sorted = [...items.values()].filter((item) => /^[a-z]/i.test(item) && item.length <= 40).slice(0, 4).sort((a, b) => a.localeCompare(b, 'en'));
-    const prompt = ORDERS[nth];
+    const prompt = say.orders[nth];
     return prompt && sorted.length === 4 ? { format: 'order', prompt, items: sorted, answer: sorted.join(' → '), difficulty } : null;
   },
 };
@@ -96,7 +126,8 @@ const IN_STYLE: Record<string, readonly string[]> = {
 const ANYWHERE = ['mcq', 'this_or_that'];
 
 /** A question in the form whose turn it is; as a plain one where that form doesn't suit it. */
-export function asFormat(card: TopicCard, index: number, { formats = [], style = 'classic', language }: DeckRequest, around: Around): AiGameCard {
+export function asFormat(card: TopicCard, index: number, { formats = [], style = 'classic', language }: DeckRequest, topic: Omit<Around, 'say'>): AiGameCard {
+  const around = { ...topic, say: language === 'hinglish' ? HINGLISH : ENGLISH };
   const latin = language === 'en' || language === 'hinglish';
   const wanted = (formats.length ? formats : (IN_STYLE[style] ?? [])).filter((format) => Object.hasOwn(FORMS, format) && (latin || ANYWHERE.includes(format)));
   if (!wanted.length) return mcq(card, around);

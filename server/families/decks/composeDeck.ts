@@ -3,13 +3,10 @@ import { cutAt } from '@/core/cutAt';
 import { deckPalette } from '@/games/decks/deckPalette';
 import { AI_GAME_MIN_CARDS, type AiGameCard, type AiGameSpec } from '@/games/decks/writing/aiGameSpec';
 import { aiTargetCards, type DeckRequest } from '@/games/decks/writing/deckRequest';
-import EN from '@/games/questions/packs/en.json';
-import HI from '@/games/questions/packs/hi.json';
-import type { LanguagePack } from '@/games/questions/packs/LanguagePack';
-import TA from '@/games/questions/packs/ta.json';
-import TE from '@/games/questions/packs/te.json';
+import HINDI_FILMS from '@/games/questions/packs/hi.json';
 import QUESTIONS from '../play/questionBank.json';
 import COMMUNITY from './content/community.json';
+import HINGLISH_TOPICS from './content/hinglishTopics.json';
 import HOW from './content/howToPlay.json';
 import NATIVE_TOPICS from './content/nativeTopics.json';
 import NATIVE_WORDS from './content/nativeWords.json';
@@ -26,21 +23,18 @@ interface Topic {
   tagline: string;
   language: string;
   words: string[];
+  /** English topics about the same: whoever names one means this one too. */
+  like: string[];
   kind?: string;
   cards: TopicCard[];
   rather?: [string, string][];
 }
 
-interface WrittenTopic extends Omit<Topic, 'words'> {
-  words?: string[];
-  /** English topics about the same: whoever names one means this one too. */
-  like?: string[];
-}
+type WrittenTopic = Omit<Topic, 'words' | 'like'> & Partial<Pick<Topic, 'words' | 'like'>>;
 
-const WRITTEN = [...TOPICS, ...NATIVE_TOPICS] as unknown as WrittenTopic[];
+const WRITTEN = [...TOPICS, ...HINGLISH_TOPICS, ...NATIVE_TOPICS] as unknown as WrittenTopic[];
 const wordsFor = (id: string) => [...(WRITTEN.find((topic) => topic.id === id)?.words ?? []), ...((NATIVE_WORDS as Partial<Record<string, string[]>>)[id] ?? [])];
-const ALL: Topic[] = WRITTEN.map(({ like = [], ...topic }) => ({ ...topic, words: [...new Set([...wordsFor(topic.id), ...like.flatMap(wordsFor)])] }));
-const PACKS: Record<DeckRequest['language'], LanguagePack> = { en: EN, hinglish: HI, hi: HI, te: TE, ta: TA };
+const ALL: Topic[] = WRITTEN.map(({ like = [], ...topic }) => ({ ...topic, like, words: [...new Set([...wordsFor(topic.id), ...like.flatMap(wordsFor)])] }));
 
 /** Topics that sit at one table: they fill up each other's decks. */
 const TABLES = [
@@ -62,7 +56,6 @@ const STRANGERS: [topic: string, answers: string[]][] = [
   ['coding', ['Semicolon', 'Legacy code', 'Code review', 'Null pointer']],
   ['pets', ['Hamster', 'Goldfish', 'Parrot', 'Vet visit']],
 ];
-const FILM_TOPICS = ['bollywood', 'southcinema', 'music'];
 
 /** Fewer questions of the general bank than this make no deck. */
 const ENOUGH_QUESTIONS = 8;
@@ -85,35 +78,27 @@ const SHELVES: [categoryOrTag: string, words: string[]][] = [
 /** Questions of the quiz bank about the idea: those that name it, then its shelf. */
 function questionsAbout({ prompt: idea, language }: DeckRequest, chance: Chance): TopicCard[] {
   const words = ideaWords(idea).filter((word) => word.length > 2);
-  // Whoever plays in English need not read Hinglish. Films to act have no options.
-  const readable = QUESTIONS.filter((question) => (question.options?.length ?? 0) > 2 && (language !== 'en' || question.language === 'english'));
+  // Films to act have no options.
+  const readable = QUESTIONS.filter((question) => (question.options?.length ?? 0) > 2 && question.language === (language === 'en' ? 'english' : 'hinglish'));
   const named = readable.filter(({ prompt, answer }) => fitOf(`${prompt} ${answer}`, words) > 0);
   const [tag] = SHELVES.find(([, topic]) => fitOf(idea, topic) > 0) ?? [];
   return [...new Set([...chance.shuffled(named), ...chance.shuffled(readable.filter(({ category, tags }) => tag && (category === tag || tags.includes(tag))))])];
 }
 
-/** A line and what it is about, with others of its kind as wrong options. */
-function fromPack(items: readonly { clue: string; answer: string; d?: number }[], chance: Chance): TopicCard[] {
-  const answers = [...new Set(items.map(({ answer }) => answer))];
-  return items.map(({ clue, answer, d = 1 }) => ({
-    prompt: clue,
+/** Lines that everybody knows, written as friends type them, with other films as wrong options. */
+function filmDialogues(chance: Chance): TopicCard[] {
+  const films = [...new Set(HINDI_FILMS.dialogues.map(({ answer }) => answer))];
+  return HINDI_FILMS.dialogues.map(({ text, answer }) => ({
+    prompt: `🎬 ${text}`,
     answer,
-    options: chance.shuffled([answer, ...chance.shuffled(answers.filter((other) => other !== answer)).slice(0, 3)]),
-    difficulty: d,
+    options: [answer, ...chance.shuffled(films.filter((other) => other !== answer)).slice(0, 3)],
+    difficulty: 1,
   }));
-}
-
-function packCards(language: DeckRequest['language'], films: boolean, chance: Chance): TopicCard[] {
-  const pack = PACKS[language];
-  const said = fromPack(pack.dialogues.map(({ text, answer, d }) => ({ clue: `🎬 ${text}`, answer, d })), chance);
-  const hinted = pack.headsup.flatMap(({ text, native, hint, d }) => (hint ? [{ clue: hint, answer: isNative(language) ? (native ?? text) : text, d }] : []));
-  const things = fromPack(hinted, chance);
-  return films ? [...chance.shuffled(said), ...chance.shuffled(things)] : [...chance.shuffled(things), ...chance.shuffled(said)];
 }
 
 const RATHER: Record<DeckRequest['language'], (one: string, other: string) => string> = {
   en: (one, other) => `Would you rather ${lower(one)} or ${lower(other)}?`,
-  hinglish: (one, other) => `Would you rather ${lower(one)} or ${lower(other)}?`,
+  hinglish: (one, other) => `Kya chunoge: ${lower(one)}, ya ${lower(other)}?`,
   hi: (one, other) => `क्या चुनेंगे: ${one}, या ${other}?`,
   te: (one, other) => `ఏది నయం: ${one}, లేక ${other}?`,
   ta: (one, other) => `எது பரவாயில்ல: ${one}, இல்ல ${other}?`,
@@ -156,11 +141,10 @@ const nicknames = ({ cards }: Topic, chance: Chance): Pair[] =>
   twoByTwo(chance.shuffled(cards.map(({ answer }) => answer)), (answer) => `Be called “${answer}” for a year`);
 
 function ratherCards(topics: readonly Topic[], { language }: DeckRequest, chance: Chance): AiGameCard[] {
-  const latin = !isNative(language) && topics[0];
   const [own = [], ...more] = topics.map(({ rather = [] }) => chance.shuffled(rather));
-  const shelf = COMMUNITY.filter((deck) => isNative(language) && deck.kind === 'would-you-rather' && deck.language === language);
+  const shelf = COMMUNITY.filter((deck) => language !== 'en' && deck.kind === 'would-you-rather' && deck.language === language);
   const shelved = shelf.flatMap(({ cards }) => chance.shuffled(cards.flatMap((card) => ('options' in card ? [card.options as Pair] : []))));
-  const pairs = [...own, ...(latin ? nicknames(latin, chance) : []), ...more.flat(), ...shelved, ...dilemmas(language, chance)];
+  const pairs = [...own, ...(language === 'en' && topics[0] ? nicknames(topics[0], chance) : []), ...more.flat(), ...shelved, ...dilemmas(language, chance)];
   return pairs.map(([one, other]) => ({ prompt: RATHER[language](one, other), answer: '', options: [one, other], difficulty: 1 }));
 }
 
@@ -168,7 +152,7 @@ const ACT: Record<DeckRequest['language'], string> = { en: 'Act out', hinglish: 
 
 /** Everything that fits, the best first. */
 function poolFor(request: DeckRequest, topics: readonly Topic[], chance: Chance): AiGameCard[] {
-  const { kind, language, prompt: idea, difficulty } = request;
+  const { kind, language, difficulty } = request;
   if (kind === 'would-you-rather') return ratherCards(topics, request, chance);
   const wanted = difficulty === 'hard' ? 3 : difficulty === 'easy' ? 1 : 0;
   const hardness = (card: TopicCard) => (wanted ? Math.abs(card.difficulty - wanted) : 0);
@@ -177,30 +161,28 @@ function poolFor(request: DeckRequest, topics: readonly Topic[], chance: Chance)
     const asked = ({ format = '' }: TopicCard) => Number(!!request.formats?.includes(format));
     return known.sort((a, b) => asked(b) - asked(a)) as AiGameCard[];
   }
-  const films = ALL.some(({ id, words }) => FILM_TOPICS.includes(id) && fitOf(idea, words) > 0);
   const [own, more] = [known.slice(0, topics[0]?.cards.length ?? 0), known.slice(topics[0]?.cards.length ?? 0)];
-  const asked = isNative(language) ? [] : questionsAbout(request, chance);
-  const packed = language === 'en' ? [] : packCards(language, films, chance);
-  const cards = isNative(language) && films ? [...packed, ...own] : [...own, ...asked, ...more, ...packed];
+  const best = topics[0]?.id === 'films-hl' ? chance.shuffled([...own, ...filmDialogues(chance)]) : own;
+  const cards = [...best, ...(isNative(language) ? [] : questionsAbout(request, chance)), ...more];
   if (kind === 'guess') return cards.map(({ prompt, answer, forbidden, difficulty: d }) => ({ prompt, answer, difficulty: d, ...(forbidden && { forbidden }) }));
   if (kind === 'charades') {
     return cards.map(({ prompt, answer, forbidden, difficulty: d }) => ({ prompt: `${ACT[language]}: ${prompt}`.slice(0, 200), answer, difficulty: d, ...(forbidden && { forbidden }) }));
   }
-  const near = topics[0] ? [topics[0], ...neighbours(topics[0])] : [];
-  const strangers = chance.pick(STRANGERS.filter(([id]) => !near.some((topic) => topic.id === id)))[1];
+  const near = topics[0] ? [topics[0], ...neighbours(topics[0])].flatMap(({ id, like }) => [id, ...like]) : [];
+  const strangers = chance.pick(STRANGERS.filter(([id]) => !near.includes(id)))[1];
   return cards.map((card, i) => asFormat(card, i, request, { chance, about: topics[0]?.words[0] ?? 'this', own, strangers }));
 }
 
 /** The topics of an idea, the best first; none when nobody in town has written about it. */
 function topicsFor({ prompt, kind, language }: DeckRequest, chance: Chance): Topic[] {
   const couples = kind === 'couples';
-  const all = ALL.filter((topic) => topic.language === (isNative(language) ? language : 'en') && (topic.kind === 'couples') === couples);
+  const all = ALL.filter((topic) => topic.language === language && (topic.kind === 'couples') === couples);
   const fits = new Map(all.map((topic) => [topic, fitOf(prompt, topic.words)]));
   const fitting = all.filter((topic) => fits.get(topic)! > 0).sort((a, b) => fits.get(b)! - fits.get(a)!);
   // Any evening of two is about the two.
   if (couples) return [...new Set([...fitting, ...chance.shuffled(all)])];
   if (!fitting[0]) return [];
-  return [...new Set([...fitting, ...(isNative(language) ? all : chance.shuffled(neighbours(fitting[0])))])];
+  return [...new Set([...fitting, ...(language === 'en' ? chance.shuffled(neighbours(fitting[0])) : all)])];
 }
 
 /** Each question and each answer once. */
@@ -220,6 +202,14 @@ export interface Composed {
   spares: AiGameCard[];
 }
 
+const ABOUT: Record<DeckRequest['language'], (idea: string, count: number) => string> = {
+  en: (idea, count) => `“${idea}”, as ordered. ${count} cards, served hot.`,
+  hinglish: (idea, count) => `“${idea}”, jaisa bola tha. ${count} card, garma-garam.`,
+  hi: (idea, count) => `“${idea}”, जैसा कहा था। ${count} कार्ड, गरमागरम।`,
+  te: (idea, count) => `“${idea}”, అడిగినట్టే. ${count} కార్డులు, వేడివేడిగా.`,
+  ta: (idea, count) => `“${idea}”, கேட்ட மாதிரியே. ${count} கார்டு, சுடச்சுட.`,
+};
+
 const GK = { emoji: '🧠', title: 'Ask Me Something Easier', tagline: 'Real questions, confident guesses' };
 
 /** A deck from an idea, or null when nothing in the banks fits it. */
@@ -227,8 +217,8 @@ export function composeDeck(request: DeckRequest, chance: Chance): Composed | nu
   const { kind, language, players, rounds, style, difficulty } = request;
   const topics = topicsFor(request, chance);
   const quiz = kind === 'quiz' || kind === 'trivia';
-  // A question of the quiz bank can be asked, but neither acted nor weighed. It speaks English and Hinglish.
-  const asks = (quiz || kind === 'guess') && !isNative(language);
+  // A question of the quiz bank can be asked, but neither acted nor weighed. Its facts are in English.
+  const asks = (quiz || kind === 'guess') && language === 'en';
   if (!topics.length && (!asks || questionsAbout(request, chance).length < ENOUGH_QUESTIONS)) return null;
   const pool = distinct(poolFor(request, topics, chance));
   if (pool.length < AI_GAME_MIN_CARDS) return null;
@@ -240,8 +230,8 @@ export function composeDeck(request: DeckRequest, chance: Chance): Composed | nu
     spec: {
       title,
       emoji,
-      description: cutAt(`“${request.prompt}”, as ordered. ${count} cards, served hot.`, 200),
-      howToPlay: chance.pick(HOW[kind]),
+      description: cutAt(ABOUT[language](request.prompt, count), 200),
+      howToPlay: chance.pick(HOW[language][kind]),
       kind: kind === 'would-you-rather' ? 'wouldyou' : kind,
       language,
       rounds: Math.min(rounds, count, 20),

@@ -24,6 +24,8 @@ describe('the town’s own writer', () => {
     ['hostel life', { kind: 'charades' }, 'Room 214 Remembers'],
     ['Hyderabad food trivia', { kind: 'trivia' }, 'Ek Plate Mein Do Log Nahi'],
     ['Long-distance date night', { kind: 'couples', players: 2 }, 'Can You Hear Me Now?'],
+    ['Gully cricket ke niyam', { language: 'hinglish' }, 'Pehli Ball Trial Hai'],
+    ['quantum physics', { language: 'hinglish' }, 'Google Mat Karna'],
     ['chai', { language: 'te' }, 'వన్ బై టూ చెప్పు'],
     ['ఐపీఎల్ మ్యాచ్', { language: 'te' }, 'గల్లీ ప్రీమియర్ లీగ్'],
     ['கல்லூரியில் கலாட்டா', { language: 'ta', kind: 'charades' }, 'நாளைல இருந்து படிக்கிறேன்'],
@@ -47,6 +49,15 @@ describe('the town’s own writer', () => {
     expect(validateAiGameSpec(spec)).toMatchObject({ ok: true });
     expect(spec.cards.length).toBeGreaterThanOrEqual(kind === 'would-you-rather' ? 14 : 30);
     expect(assessDeckQuality(spec as JudgedDeck).score).toBeGreaterThan(60);
+  });
+
+  /** What gives another language away; some Hindi films speak English. */
+  const FOREIGN = { hinglish: /^(?!.*🎬).*\b(?:you|your|it|it’s|and|of|with|was|for)\b/i, hi: /[a-z]{2}/i, te: /[a-z]{2}/i, ta: /[a-z]{2}/i };
+  test.each(['hinglish', 'hi', 'te', 'ta'] as const)('a deck in %s speaks it from the first rule to the last card', (language) => {
+    const ideas = ['Hostel mess aur 2 baje ki Maggi', 'cricket', 'office', 'wedding', 'movies'];
+    const decks = [...kinds, 'couples' as const].flatMap((kind) => ideas.map((idea) => composeDeck(order(idea, { kind, language, style: 'tricky' }), createChance(3))!.spec));
+    const said = decks.flatMap(({ title, howToPlay, cards }) => [title, ...howToPlay, ...cards.flatMap(({ prompt, options = [] }) => [prompt, ...options])]);
+    expect(said.filter((text) => FOREIGN[language].test(text))).toEqual([]);
   });
 
   test('two who ask for dares get every dare first', () => {
