@@ -5,7 +5,6 @@ import { AI_GAME_MIN_CARDS, type AiGameCard, type AiGameSpec } from '@/games/dec
 import { aiTargetCards, type DeckRequest } from '@/games/decks/writing/deckRequest';
 import HINDI_FILMS from '@/games/questions/packs/hi.json';
 import QUESTIONS from '../play/questionBank.json';
-import COMMUNITY from './content/community.json';
 import HINGLISH_TOPICS from './content/hinglishTopics.json';
 import HOW from './content/howToPlay.json';
 import NATIVE_TOPICS from './content/nativeTopics.json';
@@ -105,46 +104,8 @@ const RATHER: Record<DeckRequest['language'], (one: string, other: string) => st
 };
 const lower = (text: string) => (/^[A-Z][a-z]/.test(text) ? text.charAt(0).toLowerCase() + text.slice(1) : text);
 
-type Pair = [string, string];
-
-/** Two good things, of which one has to go, and two dishes, of which one stays. */
-const DILEMMAS: Partial<Record<DeckRequest['language'], { without: (thing: string) => string; things: string[]; only: (dish: string) => string; dishes: string[] }>> = {
-  hi: {
-    without: (thing) => `एक हफ़्ता ${thing} के बिना`,
-    things: ['चाय', 'वाई-फ़ाई', 'क्रिकेट', 'अचार', 'पंखे', 'रविवार की नींद', 'गानों', 'फ़ोन चार्जर', 'दोस्तों', 'पकौड़ों', 'रिमोट', 'चप्पल'],
-    only: (dish) => `महीने भर सिर्फ़ ${dish}`,
-    dishes: ['खिचड़ी', 'गोलगप्पे', 'लौकी', 'मैगी', 'छोले भटूरे', 'उपमा', 'पोहा', 'राजमा चावल'],
-  },
-  te: {
-    without: (thing) => `${thing} లేకుండా ఒక వారం`,
-    things: ['వైఫై', 'టీ', 'ఆవకాయ', 'ఫ్యాన్', 'ఆదివారం నిద్ర', 'సినిమాలు', 'ఛార్జర్', 'స్నేహితులు', 'రిమోట్', 'పాటలు', 'చెప్పులు', 'క్రికెట్'],
-    only: (dish) => `నెలంతా ${dish} మాత్రమే`,
-    dishes: ['ఉప్మా', 'బిర్యానీ', 'పులిహోర', 'మిర్చి బజ్జి', 'పెసరట్టు', 'పప్పన్నం', 'ఇడ్లీ', 'మ్యాగీ'],
-  },
-  ta: {
-    without: (thing) => `ஒரு வாரம் ${thing} இல்லாம`,
-    things: ['வைஃபை', 'காபி', 'அப்பளம்', 'ஃபேன்', 'ஞாயிறு தூக்கம்', 'பாட்டு', 'சார்ஜர்', 'நண்பர்கள்', 'ரிமோட்', 'கிரிக்கெட்', 'செருப்பு', 'சினிமா'],
-    only: (dish) => `மாசம் முழுக்க ${dish} மட்டும்`,
-    dishes: ['உப்புமா', 'பிரியாணி', 'தயிர் சாதம்', 'தோசை', 'பொங்கல்', 'மேகி', 'பஜ்ஜி', 'இட்லி'],
-  },
-};
-
-const twoByTwo = (list: readonly string[], say: (item: string) => string): Pair[] =>
-  list.flatMap((item, i) => (i % 2 ? [[say(list[i - 1]!), say(item)] satisfies Pair] : []));
-
-function dilemmas(language: DeckRequest['language'], chance: Chance): Pair[] {
-  const own = DILEMMAS[language];
-  return own ? [...twoByTwo(chance.shuffled(own.things), own.without), ...twoByTwo(chance.shuffled(own.dishes), own.only)] : [];
-}
-
-const nicknames = ({ cards }: Topic, chance: Chance): Pair[] =>
-  twoByTwo(chance.shuffled(cards.map(({ answer }) => answer)), (answer) => `Be called “${answer}” for a year`);
-
-function ratherCards(topics: readonly Topic[], { language }: DeckRequest, chance: Chance): AiGameCard[] {
-  const [own = [], ...more] = topics.map(({ rather = [] }) => chance.shuffled(rather));
-  const shelf = COMMUNITY.filter((deck) => language !== 'en' && deck.kind === 'would-you-rather' && deck.language === language);
-  const shelved = shelf.flatMap(({ cards }) => chance.shuffled(cards.flatMap((card) => ('options' in card ? [card.options as Pair] : []))));
-  const pairs = [...own, ...(language === 'en' && topics[0] ? nicknames(topics[0], chance) : []), ...more.flat(), ...shelved, ...dilemmas(language, chance)];
+function ratherCards(topics: readonly Topic[], language: DeckRequest['language'], chance: Chance): AiGameCard[] {
+  const pairs = topics.flatMap(({ rather = [] }) => chance.shuffled(rather));
   return pairs.map(([one, other]) => ({ prompt: RATHER[language](one, other), answer: '', options: [one, other], difficulty: 1 }));
 }
 
@@ -153,7 +114,7 @@ const ACT: Record<DeckRequest['language'], string> = { en: 'Act out', hinglish: 
 /** Everything that fits, the best first. */
 function poolFor(request: DeckRequest, topics: readonly Topic[], chance: Chance): AiGameCard[] {
   const { kind, language, difficulty } = request;
-  if (kind === 'would-you-rather') return ratherCards(topics, request, chance);
+  if (kind === 'would-you-rather') return ratherCards(topics, language, chance);
   const wanted = difficulty === 'hard' ? 3 : difficulty === 'easy' ? 1 : 0;
   const hardness = (card: TopicCard) => (wanted ? Math.abs(card.difficulty - wanted) : 0);
   const known = topics.flatMap(({ cards }) => chance.shuffled(cards).sort((a, b) => hardness(a) - hardness(b)));

@@ -47,7 +47,7 @@ describe('the town’s own writer', () => {
   test.each(kinds.flatMap((kind) => (['en', 'hinglish', 'hi', 'te', 'ta'] as const).map((language) => [kind, language] as const)))('a %s in %s passes every rule', (kind, language) => {
     const { spec } = composeDeck(order('exams', { kind, language, count: 30, style: 'tricky' }), createChance(2))!;
     expect(validateAiGameSpec(spec)).toMatchObject({ ok: true });
-    expect(spec.cards.length).toBeGreaterThanOrEqual(kind === 'would-you-rather' ? 14 : 30);
+    expect(spec.cards.length).toBe(30);
     expect(assessDeckQuality(spec as JudgedDeck).score).toBeGreaterThan(60);
   });
 
