@@ -7,12 +7,17 @@ interface Board {
   meant: string[][][];
 }
 
+/** Only of the answer itself may a guess leave words out: "gayi" is in many a sentence. */
+function asWritten(answer: Answer): IndexedAnswer {
+  return { keys: indexAnswer(answer).keys.map((key, i) => (i === 0 ? key : { ...key, toks: [key.key] })) };
+}
+
 const boards = new WeakMap<readonly Answer[], Board>();
 
 function boardOf(answers: readonly Answer[]): Board {
   const known = boards.get(answers);
   if (known) return known;
-  const board = { written: answers.map(indexAnswer), meant: answers.map(({ answer, aliases = [] }) => [answer, ...aliases].map(plainWords)) };
+  const board = { written: answers.map(asWritten), meant: answers.map(({ answer, aliases = [] }) => [answer, ...aliases].map(plainWords)) };
   boards.set(answers, board);
   return board;
 }

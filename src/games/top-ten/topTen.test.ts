@@ -26,6 +26,7 @@ test.each([
   ['ignored-calls', { 'so rahe the': 'Was sleeping', 'khana kha rahi thi': 'Eating', 'kapde dho rahe the': undefined, phone: undefined }],
   ['rishtedaar-questions', { slept: undefined }],
   ['mummys-purse', { kapde: undefined }],
+  ['family-group', { 'good night': 'Good morning', chairs: undefined }],
   ['two-minutes-away', { 'next building': 'Wrong building', 'another order': 'With somebody else' }],
   ['auto-refusal', { 'gas over': 'Gas', 'gas khatam ho gayi': 'Gas', 'no cng bhaiya': 'Gas', 'face dekh ke': 'Just shook his head' }],
   ['assignment-excuses', { 'my dog ate it': 'The dog ate it', 'net wasnt working': 'No internet' }],
