@@ -162,7 +162,9 @@ describe('Lost in Translation', () => {
     ['golmaal 1', 'Golmaal', 'right'],
     ['golmaal 3', 'Golmaal', 'wrong'],
     ['ha', 'Home Alone', 'wrong'],
-  ])('"%s" for %s is %s', (guess, title, verdict) => expect(judgeTitle(guess, { ...film, title, aliases: [] })).toBe(verdict));
+    ['mi', 'Mission: Impossible', 'right'],
+    ['my', 'Mission: Impossible', 'wrong'],
+  ])('"%s" for %s is %s', (guess, title, verdict) => expect(judgeTitle(guess, { ...film, title, aliases: ['MI'] })).toBe(verdict));
 
   test('a title written as it sounds is close, and isn’t read out to the others', () =>
     expect(judgeTitle('bade mia chote mia', { ...film, title: 'Bade Miyan Chote Miyan', aliases: ['BMCM'] })).toBe('close'));

@@ -23,14 +23,18 @@ function asWritten(text: string): IndexKey {
   return { key, ph: ttPhonetic(key), toks: [key] };
 }
 
+const isShort = (name: string) => name === name.toUpperCase();
+/** DDLJ counts to the letter: "my" is no MI. */
+const lettersOf = (name: string) => (isShort(name) ? ttWords(name).join('') : initials(name));
+
 export function judgeTitle(text: string, { title, aliases }: LiteralTitle): 'right' | 'close' | 'wrong' {
   const guess = withoutOne(text);
   const typed = indexKey(guess);
   if (!typed) return 'wrong';
-  const texts = [title, ...aliases];
-  const names = texts.map((name) => indexKey(name)!);
   const written = asWritten(guess);
-  if (texts.map(initials).includes(written.key)) return 'right';
+  if ([title, ...aliases].map(lettersOf).includes(written.key)) return 'right';
+  const texts = [title, ...aliases.filter((name) => !isShort(name))];
+  const names = texts.map((name) => indexKey(name)!);
   const off = Math.min(...names.map((name) => scoreKey(typed, name) ?? Infinity), ...texts.map((name) => scoreKey(written, asWritten(name)) ?? Infinity));
   const isAnother = NEIGHBOURS.includes(written.ph) && !texts.some((name) => asWritten(name).ph === written.ph);
   if (off <= RIGHT && !isAnother) return 'right';
