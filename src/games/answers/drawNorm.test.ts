@@ -42,6 +42,7 @@ test.each([
   ['cow sleeping', 'Sleeping Cow', 'correct'],
   ['pat', 'Bat', 'wrong'],
   ['moose', 'Mouse', 'close'],
+  ['money', 'Monkey', 'close'],
   ['north korea', 'South Korea', 'close'],
 ])('whoever sees a drawing and types "%s" for "%s" is %s', (guess, w, verdict) => expect(judgeDrawing(guess, { w }, [[{ w: 'Donkey' }, { w: 'Monkey' }]])).toBe(verdict));
 
