@@ -30,17 +30,21 @@ test('Name Place Animal Thing: the same word is worth half, blanks and fakes not
 });
 
 test.each([
-  ['name', 'ooja/uja awan/avan ishwar/iswar avitha/avita', 'aza/aja'],
-  ['place', 'ammu/amu ewas/evas', 'uthur/uttur'],
-  ['animal', 'eelgai/ilgai', 'at/oat'],
-  ['thing', 'awa/ava haali/hali eeti/iti hoola/hula', 'aan/an een/in adda/ada ower/over'],
+  ['name', 'Pooja/Puja Pawan/Pavan Ishwar/Iswar Kavitha/Kavita Vimala/Vimla Rachana/Rachna', 'Raza/Raja Anaya/Anya Shona/Sona Tejas/Teja Rohan/Rohit'],
+  ['place', 'Jammu/Jamu Dewas/Devas Lonavala/Lonavla Shimla/Simla Nashik/Nasik', 'Muthur/Muttur Kanpur/Kannur Raipur/Rampur Nagpur/Nagaur Salem/Selam'],
+  ['animal', 'Neelgai/Nilgai Snake/Snakes Butterfly/Butterflies Fox/Foxes', 'Goat/Gnat Cat/Cow Monkey/Mongoose Rat/Rabbit'],
+  [
+    'thing',
+    'Tawa/Tava Thaali/Thali Peeti/Piti Jhoola/Jhula Umbrella/Umbrela Battery/Batery mobile/Mobile_phone Television/TV Shoe/Shoes Box/Boxes',
+    'Paan/Pan Teen/Tin Gadda/Gada Tower/Tover Locker/Locket Racket/Rocket Slipper/Sleeper Dessert/Desert Shutter/Shooter Glass/Glasses Can/Cane Mobile/Mobile_charger',
+  ],
 ] as const)('Name Place Animal Thing: a %s in two spellings is one, and others are two', (cat, same, different) => {
   const pointsFor = (pair: string) => {
+    const [one, other] = pair.replace('_', ' ').split('/');
     const game = dealTable(npatRoom, {}, { rounds: 1, secs: 45 });
-    const { letter } = game.see('a').npat;
-    const [one, other] = pair.split('/');
+    game.state().letters = [one![0]!.toUpperCase()];
     const others = { name: 'x', place: 'x', animal: 'x', thing: 'x' };
-    for (const [who, word] of [['a', one], ['b', other], ['c', 'xyz']]) game.play('stop', who!, { answers: { ...others, [cat]: letter + word } });
+    for (const [who, word] of [['a', one], ['b', other], ['c', 'xyz']]) game.play('stop', who!, { answers: { ...others, [cat]: word } });
     for (const who of ['a', 'b', 'c']) game.play('votesDone', who);
     return game.see('a').npat.results.a[cat].pts;
   };

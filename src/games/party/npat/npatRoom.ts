@@ -1,5 +1,6 @@
 import { isRecord } from '@/core/records/readers';
-import { ttWords } from '../../answers/ttMatch';
+import { singular } from '../../answers/singular';
+import { TT_SYNONYMS, ttWords } from '../../answers/ttMatch';
 import { cleanLine, type Field, flag, line, oneOf } from '../../rooms/fields';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
@@ -68,15 +69,27 @@ const fill = (state: NpatMatch, { now, settings: { secs } }: At): NpatMatch => (
 
 const vote = (state: NpatMatch, { now }: At): NpatMatch => ({ ...state, phase: 'vote', turn: state.turn + 1, due: now + NPAT_VOTE_MS, done: [] });
 
+/** Lonavala is Lonavla, and Vimala Vimla, though Anaya is no Anya. */
+const withoutSilentA = (word: string) => word.replace(/(?<=[aeiou][^aeiou]h?)a(?=[^aeiouy]h?[aeiou]+$)/, '');
+
+/** Snakes are a snake, and a mobile phone is a mobile. */
+function itemOf(text: string | undefined): string {
+  const words = ttWords(text).map(singular);
+  return [...new Set(words.map((word) => TT_SYNONYMS.get(word) ?? word))].join('');
+}
+
 /** Everybody writes Hindi in their own letters: Tawa or Tava, Neelgai or Nilgai, Shweta or Swetha. */
-function spelt(word: string, cat: NpatCat): string {
-  const consonants = word.replace(/ph/g, 'f').replace(/sh(?=[rvw])/g, 's').replace(/w(?=[aio]|e(?!r))/g, 'v');
+function spelt(text: string | undefined, cat: NpatCat): string {
+  const word = cat === 'thing' || cat === 'animal' ? itemOf(text) : ttWords(text).join('');
+  const consonants = word.replace(/ph/g, 'f').replace(cat === 'place' ? /sh/g : /sh(?=[rvw])/g, 's').replace(/w(?=[aio]|e(?!r))/g, 'v');
   // A pan is no paan, and a tin no teen: in short things each letter counts.
   if (cat === 'thing' && !/[aeiou][^aeiou]+[aeiou]/.test(word)) return consonants;
   const sounds = consonants.replace(/aa/g, 'a').replace(/ee/g, 'i').replace(/oo/g, 'u');
-  if (cat === 'thing') return sounds;
+  // An umbrela is an umbrella, but a sleeper no slipper, and a desert no dessert.
+  if (cat === 'thing') return sounds.length < 6 ? sounds : sounds.replace(/(?<=[ae])([^aeious])\1/g, '$1');
   const single = sounds.replace(/([a-z])\1/g, '$1').replace(/ah$/, 'a');
-  return cat === 'name' ? single.replace(/th(?=[aiu])/g, 't') : single;
+  if (cat === 'animal') return single;
+  return withoutSilentA(cat === 'name' ? single.replace(/th(?=[aiu])/g, 't') : single);
 }
 
 /** A word that two have is worth half. What most of the others call a fake is worth nothing. */
@@ -84,7 +97,7 @@ function judge(state: NpatMatch, { players, now }: At): NpatMatch {
   const letter = state.letters[state.round - 1]!;
   const stands = (id: string, cat: NpatCat) =>
     startsWith(state.answers[id]?.[cat] ?? '', letter) && stillHere(state.flags[`${id}|${cat}`] ?? [], players).length * 2 <= players.length - 1;
-  const wordOf = (id: string, cat: NpatCat) => spelt(ttWords(state.answers[id]?.[cat]).join(''), cat);
+  const wordOf = (id: string, cat: NpatCat) => spelt(state.answers[id]?.[cat], cat);
   const resultOf = (id: string, cat: NpatCat): NpatResult => {
     const text = masked(state.answers[id]?.[cat] ?? '');
     if (!stands(id, cat)) return { text, status: 'invalid', pts: 0 };
