@@ -16,23 +16,39 @@ test.each([
   ['places', 'Yndore', undefined],
   ['food', 'panipuri', 'Pani Puri'],
   ['food', 'egg', 'Egg'],
-  ['food', 'makhan', 'makhan'],
+  ['food', 'makhan', 'Makhan'],
   ['names', 'zoya', 'Zoya'],
   ['names', 'mary', 'Mary'],
-  ['names', 'sarfraz', 'sarfraz'],
+  ['names', 'sarfraz', 'Sarfraz'],
   ['names', 'muhammad', 'Muhammad'],
   ['names', 'sadika', undefined],
   ['movies', 'sholay', 'Sholay'],
   ['movies', 'Khilari', 'Khiladi'],
   ['movies', 'dhoom 2', 'Dhoom 2'],
   ['movies', 'Harry Potter 3', 'Harry Potter'],
-  ['food', 'Gol gappe', 'golgappa'],
+  ['food', 'Gol gappe', 'Golgappa'],
   ['food', 'onion pakodas', 'Onion Pakora'],
   ['food', 'misal pao', 'Misal Pav'],
-  ['food', 'Gazar ka halva', 'gajar ka halwa'],
+  ['food', 'Gazar ka halva', 'Gajar Ka Halwa'],
   ['food', 'Mother', undefined],
   ['countries', 'Laos', 'Laos'],
+  ['movies', 'ddlj', 'DDLJ'],
 ])('in %s, %s is %s', (mode, typed, name) => expect(ATLAS_WORDS(mode).find(typed)?.name).toBe(name));
+
+test('a dish with a name of its own is taken by no other', () => {
+  const dishes = [
+    ['Dosa', 'Masala Dosa', 'Rava Dosa'],
+    ['Bhindi', 'Bhindi Masala'],
+    ['Vada', 'Medu Vada', 'Dahi Vada'],
+    ['Boondi', 'Boondi Ladoo'],
+    ['Bread Butter', 'Bun Maska'],
+    ['Prawns', 'Prawn Curry'],
+    ['Chowmein', 'Hakka Noodles'],
+    ['Chilli', 'Green Chilli'],
+  ];
+  const ids = dishes.map((alike) => new Set(alike.map((dish) => ATLAS_WORDS('food').find(dish)?.id)).size);
+  expect(ids).toEqual(dishes.map(({ length }) => length));
+});
 
 test('every mode has enough to play with, and nothing rude that a bot could say', () => {
   for (const { id } of ATLAS_MODES) expect([id, ATLAS_WORDS(id).all.length >= 40]).toEqual([id, true]);
@@ -67,7 +83,7 @@ describe('a round of places', () => {
     const [first, second] = [game.see('a').turn, game.see('a').order.at(-1)];
     game.play('word', first, { text: 'Beef' });
     game.play('word', second, { text: 'Fulka' });
-    expect(game.see('a')).toMatchObject({ chain: [{}, { word: 'phulka' }], letter: 'a' });
+    expect(game.see('a')).toMatchObject({ chain: [{}, { word: 'Phulka' }], letter: 'a' });
     game.play('word', first, { text: 'Anda' });
     expect(() => game.play('word', second, { text: 'Ande' })).toThrow('taken');
   });

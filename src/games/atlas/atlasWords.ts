@@ -1,4 +1,7 @@
+import { capital } from '@/core/capital';
 import { drawNorm } from '@/games/answers/drawNorm';
+import { singular } from '@/games/answers/singular';
+import { initials } from '@/games/answers/ttMatch';
 import { chainLetters } from '@/games/questions/words/categoryChain';
 
 /** A word with its other spellings: `Mumbai|Bombay`. */
@@ -41,9 +44,7 @@ const nameSoundOf = (letters: string) => soundOf(letters).replace(/(?!^)[aeo](?=
 /** Hindi words in the singular, as everybody writes them: `Pakode`, `Pao Bhaji`, `Gazar`, `Yeh Jawani`. */
 const wordSoundOf = (letters: string) =>
   soundOf(
-    letters
-      .replace(/ies$/, 'y')
-      .replace(/(?<=o|ch|sh|x)es$|(?<=[^su])s$/, '')
+    singular(letters)
       .replace(/(?<!e)e$/, 'a')
       .replace(/ao/g, 'av')
       .replace(/z/g, 'j')
@@ -51,6 +52,12 @@ const wordSoundOf = (letters: string) =>
       // ड़ is an r to some and a d to others.
       .replace(/(?<=[aeioubhpvw])dh?(?!d)/g, 'r'),
   );
+
+/** Other spellings are listed as thumbs write them: `imli`, `gajar ka halwa`, `ddlj`. */
+function written(name: string, main: string): string {
+  if (name !== name.toLowerCase()) return name;
+  return name === initials(main) || /^[^aeiouy ]+$/.test(name) ? name.toUpperCase() : name.split(' ').map(capital).join(' ');
+}
 
 /** What listens to a text of at least so many letters. */
 const NAMES = [{ hear: nameSoundOf, from: 5 }];
@@ -69,7 +76,7 @@ export function wordList(words: readonly AtlasWord[], isSpoken = false): WordLis
     names.forEach((name, i) => {
       const [own, first] = [drawNorm(name), firstLetter(name)];
       if (chainLetters(name).length < 2 || spelled.has(own)) return;
-      const entry = { ...word, id, name };
+      const entry = { ...word, id, name: written(name, names[0]!) };
       spelled.set(own, entry);
       for (const { hear, heard } of ears) {
         const sound = hear(own);
