@@ -10,7 +10,7 @@ import {
   channelNoticesReadPath,
   channelSharePath,
 } from '@/channels/channelRoutes';
-import { CHANNEL_LIMITS } from '@/channels/channelRules';
+import { CHANNEL_LIMITS, isChannelStaff } from '@/channels/channelRules';
 import { linkUsable, newChannelInviteCode } from '@/channels/invite/inviteCodes';
 import type { InviteCard } from '@/core/chat/inviteCard';
 import { HOUR_MS } from '@/core/time';
@@ -47,7 +47,7 @@ interface AddedLink {
 /** Links and invitations into groups, and the news about them. */
 export function channelInvites(services: Services): void {
   const { app, db, now } = services;
-  const { channelFor, findAllowed, refuseArchived, post, tell } = groups(services);
+  const { channelFor, findAllowed, refuseArchived, post, tell, isInvitedByStaff } = groups(services);
   const { send } = directMessages(services);
   const join = createJoin(services);
 
@@ -72,17 +72,20 @@ export function channelInvites(services: Services): void {
     throw new Refusal(404, 'no_invite', 'This invite link no longer works.');
   }
 
+  /** An admin's own invite leads the one who got it straight in; to others the same link is as strict as ever. */
+  const skipsApproval = (link: LinkRow, person: string) => linkUsable(link) && (link.skip_approval === 1 || isInvitedByStaff(person, link.channel));
+
   app.get(channelInvitePath.pattern, (c) => {
     const link = findLink(c);
     const channel = channelFor(asker(c), link.channel)!;
     refuseArchived(channel);
     if (channel.banned) throw new Refusal(403, 'banned', "You can't join this group.");
-    const open = link.skip_approval || !channel.approval;
+    const skips = skipsApproval(link, asker(c));
     return c.json({
       channel: channelDetails(c, db, channel),
       code: link.code,
-      skipApproval: link.skip_approval === 1,
-      state: channel.role ? 'member' : channel.pending ? 'pending' : open ? 'can_join' : 'can_request',
+      skipApproval: skips,
+      state: channel.role ? 'member' : skips ? 'can_join' : channel.pending ? 'pending' : channel.approval ? 'can_request' : 'can_join',
       full: isFull(channel),
     });
   });
@@ -92,7 +95,7 @@ export function channelInvites(services: Services): void {
     return c.json(
       db.together(() => {
         const before = channelFor(asker(c), link.channel)!;
-        const answer = join(c, before, linkUsable(link) ? link : { ...link, skip_approval: 0 });
+        const answer = join(c, before, { code: link.code, skipApproval: skipsApproval(link, asker(c)) });
         const isNew = answer.status === 'joined' || (answer.status === 'requested' && !before.pending);
         if (isNew) db.run(sql`update channel_links set uses = uses + 1 where id = ${link.id}`);
         return answer;
@@ -189,11 +192,12 @@ export function channelInvites(services: Services): void {
         values (${randomUUID()}, ${me}, 'text', ${message.content}, ${JSON.stringify({ kind: 'channel', ...card })}, ${now()})`);
       return c.json({ sent: 1 });
     }
+    const invite = { ...message, meta: { channelInvite: { ...card, approvalRequired: card.approvalRequired && !isChannelStaff(channel.role) } } };
     let sent = 0;
     for (const id of new Set(input.texts('userIds', { max: CHANNEL_LIMITS.maxBatch, each: 40 }).map((userId) => userId.toLowerCase()))) {
       const friend = channelFor(id, channel.id)!;
       if (friend.role || friend.banned || friendshipOf(db, me, id) !== 'friends') continue;
-      send(c, findPerson(db, me, id), message);
+      send(c, findPerson(db, me, id), invite);
       tell(id, 'invited', channel.id, me, code);
       sent += 1;
     }

@@ -39,12 +39,12 @@ export function createJoin(services: Services) {
     for (const { person } of staff) tell(person, 'request', channel.id, me);
   }
 
-  return function join(c: Context<Env>, channel: ChannelRow, link?: { code: string; skip_approval: number }) {
+  return function join(c: Context<Env>, channel: ChannelRow, link?: { code: string; skipApproval: boolean }) {
     const me = asker(c);
     const decision = joinDecision(
       { archived: channel.archived_at !== null, visibility: visibilityOf(channel), approvalRequired: channel.approval === 1 },
       { banned: channel.banned === 1, member: channel.role !== null },
-      link && { skipApproval: link.skip_approval === 1 },
+      link,
     );
     const answer = (status: string) => ({ status, channelId: channel.id });
     switch (decision) {

@@ -132,6 +132,24 @@ test('a private group is found by its links alone, and not by whoever was shown 
   expect(await kabir.ChannelsApi.joinByCode(code)).toMatchObject({ status: 'requested' });
 });
 
+test('whom an admin invites by name comes straight in, with a link that others must ask with', async () => {
+  const { id } = await zoya.ChannelsApi.create({ name: 'Room 204', communityId: COMMUNITY, visibility: 'public', approvalRequired: true });
+  const code = (await zoya.ChannelsApi.shareLink(id)).url.slice(-8);
+  expect(await zoya.ChannelsApi.shareFriends(id, [kabir.id])).toMatchObject({ sent: 1 });
+  expect(await omkar.ChannelsApi.invitePreview(code)).toMatchObject({ state: 'can_request', skipApproval: false });
+  expect(await kabir.ChannelsApi.invitePreview(code)).toMatchObject({ state: 'can_join', skipApproval: true });
+  expect(await kabir.ChannelsApi.joinByCode(code)).toMatchObject({ status: 'joined' });
+
+  // A member's invite asks, as does the invite of somebody who was shown out since.
+  expect(await kabir.ChannelsApi.shareFriends(id, [omkar.id])).toMatchObject({ sent: 1 });
+  expect(await omkar.ChannelsApi.joinByCode(code)).toMatchObject({ status: 'requested' });
+  await zoya.ChannelsApi.remove(id, kabir.id, false);
+  expect(await kabir.ChannelsApi.joinByCode(code)).toMatchObject({ status: 'requested' });
+  await zoya.ChannelsApi.shareFriends(id, [kabir.id]);
+  expect(await kabir.ChannelsApi.joinByCode(code)).toMatchObject({ status: 'joined' });
+  await zoya.ChannelsApi.archive(id);
+});
+
 test('who has asked to join a private group learns its name and no more; strangers not even that', async () => {
   const { id } = await zoya.ChannelsApi.create({ name: 'Surprise party', communityId: COMMUNITY, visibility: 'private', approvalRequired: true });
   const secret = await zoya.Api.send(id, 'The cake hides at mine');

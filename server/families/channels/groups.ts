@@ -216,6 +216,13 @@ export function groups({ db, live, now }: Services) {
     live.toPerson(person, { type: 'channel_notice', notice: noticesOf(db, person, id)[0] });
   }
 
+  /** Whether somebody who runs the group asked this person in, and nobody has turned them away since. */
+  const isInvitedByStaff = (person: string, channel: string) =>
+    !!db.get(sql`select 1 from channel_notices invite join members on members.channel = invite.channel and members.person = invite.actor
+      where invite.person = ${person} and invite.channel = ${channel} and invite.kind = 'invited' and members.role <> 'member' and not exists (
+        select 1 from channel_notices later where later.person = invite.person and later.channel = invite.channel
+          and later.kind in ('removed', 'blocked', 'declined') and later.created_at >= invite.created_at)`);
+
   const isMember = (person: string, channel: string) => !!db.get(sql`select 1 from members where channel = ${channel} and person = ${person}`);
 
   /** Tells whoever has the group open how many of its members do. */
@@ -234,7 +241,7 @@ export function groups({ db, live, now }: Services) {
     countOnline(channel.id);
   }
 
-  return { channelFor, findChannel, findReadable, isReadable, findJoined, findAllowed, refuseArchived, post, say, tell, admit, isMember, countOnline };
+  return { channelFor, findChannel, findReadable, isReadable, findJoined, findAllowed, refuseArchived, post, say, tell, admit, isInvitedByStaff, isMember, countOnline };
 }
 
 /** The newest first; of one when it is named. */
