@@ -51,7 +51,7 @@ export function RematchDock({ players, rematch, watchers = 0, movedOn = NOBODY, 
   const company = last && plays && watchers > 0;
   const alone = last && !company;
   const news = () => {
-    if (movedOn.length > 0) return `${names(movedOn)} ${movedOn.length > 1 ? 'have' : 'has'} gone on to another game`;
+    if (movedOn.length > 0) return `${names(movedOn)} ${movedOn.length > 1 ? 'have' : 'has'} gone ahead to the next game`;
     if (alone && !plays) return 'This match is over';
     if (alone) return players.length > 1 ? 'Everybody else is away' : 'Everybody else has left';
     if (!plays) return 'You play if they go on';

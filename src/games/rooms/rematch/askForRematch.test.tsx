@@ -80,7 +80,7 @@ test.each([
 
 test.each([
   [[], 'This match is over'],
-  [['kabir'], 'kabir has gone on to another game'],
+  [['kabir'], 'kabir has gone ahead to the next game'],
 ])('who opens an old result after %j went on reads "%s"', async (movedOn, words) => {
   const players = [{ id: 'kabir', name: 'kabir', ready: false, online: false }];
   await onPhone(<RematchDock players={players} rematch={[]} movedOn={movedOn} me="me" onRematch={() => {}} onLeave={() => {}} />);
