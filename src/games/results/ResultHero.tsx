@@ -97,10 +97,10 @@ export const ResultHero = memo(function ResultHero(props: ResultHeroProps) {
   const [end, setEnd] = useState(0);
   const inSight = use(ResultWindow);
   const crowded = props.crowded || end > inSight + 1;
-  // In a room, five friends all see who came last. Elsewhere a longer list would push the buttons out of sight.
-  // Those who share a phone have no other to look at.
+  // Friends in a room all see who came last, and those who share a phone have no other to look at.
+  // Elsewhere a longer list would push the buttons out of sight.
   const shared = !ranks?.some(({ me }) => me);
-  const most = roomy ? 6 : inSight < Infinity ? 5 : shared ? 6 : 4;
+  const most = roomy || inSight < Infinity || shared ? 6 : 4;
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => !crowded && setEnd(layout.y + layout.height);
   const content = share ? cardContent(share) : null;
   const lost = outcome ? outcome === 'lose' : LOSSES.includes(content?.tone);
