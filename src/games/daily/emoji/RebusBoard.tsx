@@ -114,7 +114,7 @@ export function RebusBoard({ set, api }: { set: RebusSet; api: DailyShellApi }) 
           <Text {...dense} style={styles.kind}>
             {REBUS_KIND_LABEL[item.kind]}
           </Text>
-          <Animated.View style={shaking.style}>
+          <Animated.View style={[styles.picture, shaking.style]}>
             <Text {...fitLines(2, 0.5)} style={[styles.emoji, roomy && styles.large]}>
               {item.emoji}
             </Text>
@@ -161,6 +161,7 @@ export function RebusBoard({ set, api }: { set: RebusSet; api: DailyShellApi }) 
 const styles = StyleSheet.create({
   card: { flexGrow: 1, maxHeight: 400, minHeight: 190, alignItems: 'center', justifyContent: 'center', gap: 10, borderWidth: 2 },
   kind: { fontFamily: F.black, fontSize: 13, lineHeight: 18, color: '#6E0F35' },
+  picture: { maxWidth: '100%' },
   emoji: { fontSize: 58, lineHeight: 72, textAlign: 'center' },
   large: { fontSize: 76, lineHeight: 94 },
   clue: { fontFamily: F.bold, fontSize: 14.5, lineHeight: 20, textAlign: 'center', color: C.ink },

@@ -61,7 +61,7 @@ export function PuzzlesHub() {
   useNewDay(refresh);
   const total = DAILY_LINEUP.length;
   const streakLine =
-    streak === 0 ? 'Finish one to light the flame.' : `${streak}-day puzzle streak${best > streak ? ` · best ${best}` : ''}${count ? '' : '. Keep it alive today!'}`;
+    streak === 0 ? 'Finish one to light the puzzle flame.' : `${streak}-day puzzle streak${best > streak ? ` · best ${best}` : ''}${count ? '' : '. Keep it alive today!'}`;
 
   return (
     <FocusScreen style={styles.page}>
