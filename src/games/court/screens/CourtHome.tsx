@@ -85,7 +85,14 @@ export function CourtHome() {
         ))}
         <Text style={styles.label}>OPEN COURT IN A GROUP</Text>
         {!joined && [0, 1].map((i) => <Skeleton key={i} h={56} r={16} />)}
-        {joined?.length === 0 && <Text style={styles.line}>Join a group first (Messages → Groups). Courts happen where your people are.</Text>}
+        {joined?.length === 0 && (
+          <>
+            <Text style={styles.line}>Join a group first. Courts happen where your people are.</Text>
+            <PressScale role="button" aria-label="Find a group" onPress={() => pushOnce('/groups')} style={styles.group}>
+              <Text style={styles.name}>Find a group ›</Text>
+            </PressScale>
+          </>
+        )}
         {joined?.map(({ id, name, member_count }) => (
           <PressScale key={id} role="button" aria-label={`Open court in ${name}`} aria-disabled={busy} disabled={busy} onPress={() => void open(id)} style={styles.group}>
             <Text numberOfLines={1} style={styles.name}>
