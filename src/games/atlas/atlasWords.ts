@@ -90,8 +90,14 @@ export function wordList(words: readonly AtlasWord[], isSpoken = false): WordLis
       else letters.set(first, [entry]);
     });
   });
+  const short = new Map<string, Entry | null>();
+  for (const entry of isSpoken ? all : []) {
+    const letters = initials(entry.name);
+    // HTTYD says it all; three letters would hit some film or other.
+    if (letters.length > 3) short.set(letters, short.has(letters) ? null : { ...entry, name: letters.toUpperCase() });
+  }
   const named = (own: string) =>
-    spelled.get(own) ?? ears.map(({ hear, from, heard }) => (own.length < from ? null : heard.get(hear(own)))).find(Boolean);
+    spelled.get(own) ?? short.get(own) ?? ears.map(({ hear, from, heard }) => (own.length < from ? null : heard.get(hear(own)))).find(Boolean);
   return {
     all,
     byLetter: (letter) => letters.get(letter) ?? [],

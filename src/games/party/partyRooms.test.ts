@@ -226,6 +226,14 @@ test('Bomb Pass: a name counts as thumbs write it', () => {
   expect(game.see('a').bomb.passes).toBe(5);
 });
 
+test('Bomb Pass: many dogs are a dog, initials leave RRR alone, and what sounds like an answer is none', () => {
+  const answers = ['Dog|kutta', 'Run Raja Run', 'RRR', '3 Idiots', 'Christmas|xmas', 'South Africa'];
+  const game = dealTable(bombRoom, [{ id: 'all', cat: 'Anything', emoji: '🎲', answers, others: ['Africa'] }], { rounds: 1, secs: 20 });
+  for (const text of ['africa', 'kutte', 'rrr', 'run raja run', 'three idiots', 'x mas']) game.play('answer', game.see('a').bomb.holder, { text });
+  expect(game.see('a').bomb.passes).toBe(5);
+  expect(game.told).toMatchObject([{ type: 'nope', reason: 'unknown', text: 'africa' }]);
+});
+
 describe('Doodle Guess', () => {
   const words = ['Kite', 'Train', 'Moon'].map((w) => [{ w }]);
   const toDrawing = () => {

@@ -1,4 +1,4 @@
-import { type IndexedAnswer, indexAnswer, initials, ttMatch, ttWords } from '../../answers/ttMatch';
+import { type IndexedAnswer, indexAnswer, initials, ttKey, ttMatch, type TtMatchResult, ttWords } from '../../answers/ttMatch';
 import { line } from '../../rooms/fields';
 import { freshFirst } from '../../rooms/freshFirst';
 import type { LiveGame } from '../../rooms/LiveGame';
@@ -13,6 +13,8 @@ export interface BombDeck {
   emoji: string;
   /** Each with its other spellings after a `|`. */
   answers: readonly string[];
+  /** What sounds like an answer and is none: Kerala is no town, and Africa no country. */
+  others?: readonly string[];
 }
 
 interface BombMatch extends PartyMatch {
@@ -40,19 +42,31 @@ const frames = { answer: { text: line(ANSWER_MAX) } };
 const indexes = new WeakMap<BombDeck, IndexedAnswer[]>();
 
 /** A saree is a sari, and idlee is idli. */
-const asHeard = (text: string) => text.replace(/ee\b/gi, 'i');
+const asHeard = (text: string) => text.replace(/(?<!\bthr)ee\b/gi, 'i');
 
 /** The deck as guesses are held against it; some have thousands of answers. */
 function indexOf(deck: BombDeck): IndexedAnswer[] {
   const known = indexes.get(deck);
   if (known) return known;
-  const index = deck.answers.map((spellings) => {
-    const names = spellings.split('|').map(asHeard);
+  const answers = [...deck.answers, ...(deck.others ?? [])].map((spellings) => spellings.split('|').map(asHeard));
+  const named = new Set(answers.flat().map(ttKey));
+  const index = answers.map((names) => {
+    // RRR is RRR, not Run Raja Run.
+    const short = names.map(initials).filter((name) => !named.has(ttKey(name)));
     // "Rockon" is "Rock On", though "on" alone says nothing.
-    return indexAnswer({ answer: names[0]!, aliases: [...names, ...names.map((name) => ttWords(name).join('')), ...names.map(initials)] });
+    return indexAnswer({ answer: names[0]!, aliases: [...names, ...names.map((name) => ttWords(name).join('')), ...short] });
   });
   indexes.set(deck, index);
   return index;
+}
+
+/** What isn't known as it was typed may be written in one piece or be many: "x mas", "kutte" for kutta. */
+function answerIn(deck: BombDeck, text: string, used: readonly number[]): TtMatchResult {
+  for (const each of new Set([text, ttWords(text).join(''), text.toLowerCase().replace(/e\b/g, 'a')].map(asHeard))) {
+    const match = ttMatch(each, indexOf(deck), (slot) => used.includes(slot));
+    if (match.kind !== 'miss') return match;
+  }
+  return { kind: 'miss' };
 }
 
 const deckOf = ({ decks, round }: BombMatch, bank: At['bank']) => bank.find(({ id }) => id === decks[round - 1]) ?? bank[0]!;
@@ -101,10 +115,10 @@ export const bombRoom: LiveGame<{ state: BombMatch; frames: typeof frames; setti
     answer(state, { who, text }, at) {
       if (state.phase !== 'fuse' || state.holder !== who) return state;
       const deck = deckOf(state, at.bank);
-      const match = ttMatch(asHeard(text), indexOf(deck), (slot) => state.used.includes(slot));
+      const match = answerIn(deck, text, state.used);
       // Half a name that several share is one of them.
       const slot = match.kind === 'vague' ? match.slots[0]! : match.kind === 'hit' ? match.slot : null;
-      if (slot === null) {
+      if (slot === null || slot >= deck.answers.length) {
         at.tell({ type: 'nope', reason: match.kind === 'taken' ? 'used' : 'unknown', text: masked(text) }, { to: who });
         return state;
       }
