@@ -1,12 +1,11 @@
 import { isRecord } from '@/core/records/readers';
-import { singular } from '../../answers/singular';
-import { TT_SYNONYMS, ttWords } from '../../answers/ttMatch';
 import { cleanLine, type Field, flag, line, oneOf } from '../../rooms/fields';
 import type { LiveGame } from '../../rooms/LiveGame';
 import { masked } from '../../rooms/masked';
 import { allIn, scores, seated, stillHere, sum } from '../../rooms/matchScores';
 import { opening, partyLobby, type PartyMatch, partySettings, type PartyTable, partyView } from '../partyMatch';
 import { NPAT_CATS, NPAT_VOTE_MS, type NpatCat } from '../partyModes';
+import { type NpatBank, wordMeant } from './sameWord';
 
 export type NpatAnswers = Partial<Record<NpatCat, string>>;
 export interface NpatResult {
@@ -24,9 +23,6 @@ interface NpatMatch extends PartyMatch {
   flags: Record<string, string[]>;
   results: Record<string, Record<NpatCat, NpatResult>> | null;
 }
-
-/** What bots write. */
-export type NpatBank = Record<NpatCat, readonly string[]>;
 
 const LETTERS = 'ABCDEFGHIJKLMNOPRSTUVWY';
 export const NPAT_MAX = 30;
@@ -69,35 +65,13 @@ const fill = (state: NpatMatch, { now, settings: { secs } }: At): NpatMatch => (
 
 const vote = (state: NpatMatch, { now }: At): NpatMatch => ({ ...state, phase: 'vote', turn: state.turn + 1, due: now + NPAT_VOTE_MS, done: [] });
 
-/** Lonavala is Lonavla, and Vimala Vimla, though Anaya is no Anya. */
-const withoutSilentA = (word: string) => word.replace(/(?<=[aeiou][^aeiou]h?)a(?=[^aeiouy]h?[aeiou]+$)/, '');
-
-/** Snakes are a snake, and a mobile phone is a mobile. */
-function itemOf(text: string | undefined): string {
-  const words = ttWords(text).map(singular);
-  return [...new Set(words.map((word) => TT_SYNONYMS.get(word) ?? word))].join('');
-}
-
-/** Everybody writes Hindi in their own letters: Tawa or Tava, Neelgai or Nilgai, Shweta or Swetha. */
-function spelt(text: string | undefined, cat: NpatCat): string {
-  const word = cat === 'thing' || cat === 'animal' ? itemOf(text) : ttWords(text).join('');
-  const consonants = word.replace(/ph/g, 'f').replace(cat === 'place' ? /sh/g : /sh(?=[rvw])/g, 's').replace(/w(?=[aio]|e(?!r))/g, 'v');
-  // A pan is no paan, and a tin no teen: in short things each letter counts.
-  if (cat === 'thing' && !/[aeiou][^aeiou]+[aeiou]/.test(word)) return consonants;
-  const sounds = consonants.replace(/aa/g, 'a').replace(/ee/g, 'i').replace(/oo/g, 'u');
-  // An umbrela is an umbrella, but a sleeper no slipper, and a desert no dessert.
-  if (cat === 'thing') return sounds.length < 6 ? sounds : sounds.replace(/(?<=[ae])([^aeious])\1/g, '$1');
-  const single = sounds.replace(/([a-z])\1/g, '$1').replace(/ah$/, 'a');
-  if (cat === 'animal') return single;
-  return withoutSilentA(cat === 'name' ? single.replace(/th(?=[aiu])/g, 't') : single);
-}
-
 /** A word that two have is worth half. What most of the others call a fake is worth nothing. */
-function judge(state: NpatMatch, { players, now }: At): NpatMatch {
+function judge(state: NpatMatch, { players, now, bank }: At): NpatMatch {
   const letter = state.letters[state.round - 1]!;
   const stands = (id: string, cat: NpatCat) =>
     startsWith(state.answers[id]?.[cat] ?? '', letter) && stillHere(state.flags[`${id}|${cat}`] ?? [], players).length * 2 <= players.length - 1;
-  const wordOf = (id: string, cat: NpatCat) => spelt(state.answers[id]?.[cat], cat);
+  const words = new Map(players.flatMap(({ id }) => NPAT_CATS.map((cat) => [`${id}|${cat}`, wordMeant(state.answers[id]?.[cat] ?? '', cat, bank)])));
+  const wordOf = (id: string, cat: NpatCat) => words.get(`${id}|${cat}`);
   const resultOf = (id: string, cat: NpatCat): NpatResult => {
     const text = masked(state.answers[id]?.[cat] ?? '');
     if (!stands(id, cat)) return { text, status: 'invalid', pts: 0 };
@@ -190,7 +164,8 @@ export const npatRoom: LiveGame<{ state: NpatMatch; frames: typeof frames; setti
   bot({ phase, npat, endsAt, settings: { secs } }, who, { bank, chance, now }) {
     if (phase === 'vote') return npat.done.includes(who) ? null : { type: 'votesDone' };
     if (phase !== 'fill' || npat.done.includes(who)) return null;
-    const known = (cat: NpatCat) => bank[cat].filter((word) => startsWith(word, npat.letter) && word.length <= NPAT_MAX);
+    const known = (cat: NpatCat) =>
+      bank[cat].map((names) => names.split('|')[0]!).filter((word) => startsWith(word, npat.letter) && word.length <= NPAT_MAX);
     const words = Object.keys(npat.mine).length
       ? (npat.mine as NpatAnswers)
       : Object.fromEntries(NPAT_CATS.flatMap((cat) => (known(cat).length ? [[cat, chance.pick(known(cat))]] : [])));
