@@ -11,7 +11,7 @@ export interface LiteralTitle {
 const RIGHT = 4;
 
 /** Films that are a letter or two beside another one, and no slip. */
-const NEIGHBOURS = ['Sitaare Zameen Par', 'Badhaai Do', 'Chup Chup Ke', 'Logan', 'Insidious', 'Prema', 'Maja Ma', 'Maanaadu', 'Mannan', 'Mulan', 'Dunki', 'Minnale'].map((film) => asWritten(film).ph);
+const NEIGHBOURS = ['Sitaare Zameen Par', 'Badhaai Do', 'Chup Chup Ke', 'Logan', 'Insidious', 'Prema', 'Maja Ma', 'Maanaadu', 'Mannan', 'Mulan', 'Dunki', 'Minnale', 'Ra.One', 'Amaran', 'Tirangaa', 'Naina', 'Maari', 'Nandha', 'Narnia', 'Mynaa', 'Carrie'].map((film) => asWritten(film).ph);
 
 /** Nearly every sound of the title; another number is another film. */
 const soundsClose = (typed: IndexKey, wanted: IndexKey): boolean =>
