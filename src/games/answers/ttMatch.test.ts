@@ -5,6 +5,7 @@ test.each([
   ['panir', ['Paneer'], { kind: 'hit', slot: 0, close: true }],
   ['elephnat', ['elephant'], { kind: 'hit', slot: 0, close: true }],
   ['cat', ['car'], { kind: 'miss' }],
+  ['hum apke h kon', ['Hum Aapke Hain Koun'], { kind: 'hit', slot: 0, close: true }],
   ['taj mahal', ['taj mahal hotel'], { kind: 'hit', slot: 0, close: true }],
   ['masala dosa plate', ['masala dosa'], { kind: 'hit', slot: 0, close: true }],
   ['green', ['green tea', 'green chilli'], { kind: 'vague', slots: [0, 1] }],

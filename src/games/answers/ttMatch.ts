@@ -42,6 +42,7 @@ const groups: readonly (readonly string[])[] = [
   ['bike', 'motorcycle', 'motorbike'],
   ['doctor', 'dr'],
   ['saint', 'st'],
+  ['hai', 'h', 'hain'],
   ['brother', 'bro', 'bhai', 'bhaiya'],
   ['sister', 'sis', 'didi', 'behen'],
   ['0', 'zero'],
