@@ -29,3 +29,15 @@ test.each([
   expect(join() !== null).toBe(again);
   jest.useRealTimers();
 });
+
+test('a call to the next game leaves a room in time that was still opening when it came', async () => {
+  useScreen.setState({ page: '/xox/ABCDEF', ended: true });
+  jest.useFakeTimers();
+  await onPhone(<Toast />);
+  await act(() => jest.advanceTimersByTime(1_000));
+  await act(() => useScreen.setState({ ended: false }));
+  expect(screen.getByRole('button', { name: 'Join Ludo' })).toBeTruthy();
+  await act(() => jest.advanceTimersByTime(10_000));
+  expect(screen.queryByRole('button', { name: 'Join Ludo' })).toBeNull();
+  jest.useRealTimers();
+});

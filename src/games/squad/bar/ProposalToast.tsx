@@ -35,7 +35,8 @@ const AT_REST_MS = 60_000;
 export function ProposalToast({ activity, view, docked, replace, page, idle }: ProposalToastProps) {
   const styles = useStyles();
   const { top, bottom } = useSafeAreaInsets();
-  const [lasts, setLasts] = useState(idle ? AT_REST_MS : docked ? 20_000 : 10_000);
+  const briefly = docked ? 20_000 : 10_000;
+  const [lasts, setLasts] = useState(idle ? AT_REST_MS : briefly);
   const [phase, setPhase] = useState<'shown' | 'late' | 'gone'>('shown');
   const [firstPage] = useState(page);
   const [height, setHeight] = useState(0);
@@ -46,6 +47,8 @@ export function ProposalToast({ activity, view, docked, replace, page, idle }: P
     setLasts(AT_REST_MS);
     setPhase('shown');
   }
+  // A room that is still opening looks idle, and a result may lead to a rematch.
+  if (!idle && phase === 'shown' && lasts === AT_REST_MS) setLasts(briefly);
   useEffect(() => {
     left.set(1);
     left.set(withTiming(0, { duration: lasts, easing: Easing.linear, ...knowsCalm }));
