@@ -15,12 +15,13 @@ interface ReplyFieldProps {
   /** At least so many letters before it can be sent. */
   least?: number;
   send: string;
+  autoFocus?: boolean;
   /** With the text as it may be sent; false keeps what was typed. */
   onSend: (text: string) => boolean;
 }
 
 /** A line for the other, checked before it leaves the phone. */
-export function ReplyField({ label, placeholder, max, least = 1, send, onSend }: ReplyFieldProps) {
+export function ReplyField({ label, placeholder, max, least = 1, send, autoFocus, onSend }: ReplyFieldProps) {
   const s = useSSheet();
   const styles = useStyles();
   const { faint } = useCT();
@@ -39,6 +40,7 @@ export function ReplyField({ label, placeholder, max, least = 1, send, onSend }:
   return (
     <View style={styles.row}>
       <TypingInput
+        autoFocus={autoFocus}
         value={typed}
         onChangeText={(text) => setTyped(cutAt(text, max))}
         placeholder={placeholder}

@@ -50,6 +50,7 @@ export function FilingPanel({ room, court }: FilingPanelProps) {
         </View>
       ) : (
         <TypingInput
+          autoFocus
           aria-label="Your own case"
           placeholder="What did they do?"
           placeholderTextColor="rgba(255,255,255,0.6)"

@@ -24,8 +24,10 @@ export function ClaimGrid({ chips, width, chipHeight, onClaim }: ClaimGridProps)
   return (
     <View style={styles.grid}>
       {chips.map(({ id, state, sub, disabled }) => {
-        const calls = !disabled && (state === 'ready' || state === 'tie');
-        const ink = state === 'open' || state === 'gone' ? styles.light : styles.dark;
+        const complete = state === 'ready' || state === 'tie';
+        // Whoever may only watch isn't called to claim.
+        const look = complete && disabled ? 'open' : state;
+        const ink = look === 'open' || look === 'gone' ? styles.light : styles.dark;
         return (
           <PressScale
             key={id}
@@ -37,7 +39,7 @@ export function ClaimGrid({ chips, width, chipHeight, onClaim }: ClaimGridProps)
               guardDoubleTap();
               onClaim(id);
             }}
-            style={[styles.chip, styles[state], { width: chipWidth, height: chipHeight }, state === 'open' && { pointerEvents: moved }, disabled && state !== 'mine' && styles.off]}
+            style={[styles.chip, styles[look], { width: chipWidth, height: chipHeight }, state === 'open' && { pointerEvents: moved }, disabled && state !== 'mine' && styles.off]}
           >
             <Text {...fitOne(0.75)} style={[styles.label, ink]}>
               {PRIZE_LABELS[id]}
@@ -45,7 +47,7 @@ export function ClaimGrid({ chips, width, chipHeight, onClaim }: ClaimGridProps)
             <Text {...fitOne(0.75)} style={[styles.sub, ink]}>
               {sub}
             </Text>
-            {calls && <ClaimPulse />}
+            {complete && !disabled && <ClaimPulse />}
           </PressScale>
         );
       })}

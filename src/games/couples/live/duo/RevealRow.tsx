@@ -92,7 +92,7 @@ export function RevealRow({ v, duo, myId, tx, result, k, open, card, names }: Re
       </View>
       {!!mine?.text && <Said who="You" text={mine.text} tone={c.rose} />}
       {!!theirs?.text && <Said who={nameOf(v, partnerId)} text={theirs.text} tone={c.plum} />}
-      {writing && <ReplyField label="Short note" placeholder="Say something about this one" max={DUO_NOTE_MAX} send="Send" onSend={note} />}
+      {writing && <ReplyField label="Short note" placeholder="Say something about this one" max={DUO_NOTE_MAX} send="Send" autoFocus onSend={note} />}
     </Rise>
   );
 }
