@@ -55,6 +55,8 @@ test.each([
   ['nice 😂', '=', false],
   ['I had a gol gappa', 'Pani Puri', false],
   ['I had a gol gappa', 'Pani Puri|Golgappa', true],
+  ['Masala chahiye', 'Fish|masa', false],
+  ['Masa hai', 'Fish|masa', true],
 ])('"%s" gives %s away: %s', (text, forms, tells) => {
   const [w, ...a] = forms.split('|') as [string];
   expect(tellsWord(text, { w, a })).toBe(tells);
