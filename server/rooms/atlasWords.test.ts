@@ -37,6 +37,27 @@ test.each([
   ['movies', 'ddlj', 'DDLJ'],
 ])('in %s, %s is %s', (mode, typed, name) => expect(ATLAS_WORDS(mode).find(typed)?.name).toBe(name));
 
+test.each([
+  // One dish in any language and order, with or without a "ki".
+  ['imli chutney', 'Tamarind Chutney'],
+  ['Tadka dal', 'dal tadka'],
+  ['vegetable pulao', 'veg pulao'],
+  ['dhaniye ki chutney', 'coriander chutney'],
+  ['garam jalebi', 'jalebi'],
+])('%s is %s', (typed, same) => {
+  const dish = ATLAS_WORDS('food').find(typed);
+  expect(dish?.id).toEqual(expect.any(Number));
+  expect(dish?.id).toBe(ATLAS_WORDS('food').find(same)?.id);
+});
+
+test('what is made of known parts is a dish of its own, if they go together', () => {
+  const find = (dish: string) => ATLAS_WORDS('food').find(dish);
+  const dishes = ['dosa', 'ragi dosa', 'ghee roast dosa', 'oats dosa', 'idli chutney', 'idli', 'halwa puri', 'instant noodles', 'kaddu ki sabzi', 'paneer tikka pizza'];
+  expect(new Set(dishes.map((dish) => find(dish)?.id ?? null)).size).toBe(dishes.length);
+  const others = ['brick dosa', 'dosa dosa', 'fish ice cream', 'aloo chai', 'hari', 'fresh', 'fresh aam', 'ki', 'aloo gobi matar palak dosa'];
+  expect(others.filter(find)).toEqual([]);
+});
+
 test('a dish with a name of its own is taken by no other', () => {
   const dishes = [
     ['Dosa', 'Masala Dosa', 'Rava Dosa'],

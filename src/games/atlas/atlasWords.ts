@@ -13,10 +13,12 @@ export interface AtlasWord {
   known: boolean;
 }
 
-interface Entry extends AtlasWord {
+export interface Entry extends AtlasWord {
   id: number;
   /** The name that was meant, as it joins the chain. */
   name: string;
+  /** Of a dish that stands on no list: what it is, after all. */
+  kind?: string;
 }
 
 export interface WordList {

@@ -211,6 +211,21 @@ test('Bomb Pass: only a fresh answer passes the bomb on, and the burst spares th
   expect(game.see('a').bomb).toMatchObject({ boomId: third, gained: expect.not.objectContaining({ [third]: 25 }) });
 });
 
+test('Bomb Pass: a dish that no deck lists counts wherever its kind does', () => {
+  const dishes: Record<string, { id: number; names: string; kind?: string }> = {
+    'ragi dosa': { id: -7, names: 'Ragi Dosa', kind: 'Dosa' },
+    'kesar kulfi': { id: -8, names: 'Kesar Kulfi', kind: 'Kulfi' },
+    'tadka dal': { id: 3, names: 'Dal Tadka' },
+  };
+  const deck = { id: 'all', cat: 'Dishes', emoji: '🍛', answers: ['Dosa', 'Dal Tadka'], dish: (text: string) => dishes[text] ?? null };
+  const game = dealTable(bombRoom, [deck], { rounds: 1, secs: 20 });
+  const passes = ['ragi dosa', 'ragi dosa', 'kesar kulfi', 'dosa', 'tadka dal', 'dal tadka'].map((text) => {
+    game.play('answer', game.see('a').bomb.holder, { text });
+    return game.see('a').bomb.passes;
+  });
+  expect(passes).toEqual([1, 1, 1, 2, 3, 3]);
+});
+
 test('Bomb Pass: a name that two people share counts once for each', () => {
   const deck = { id: 'x', cat: 'Cricketers', emoji: '🏏', answers: ['Hardik Pandya', 'Krunal Pandya', 'Brett Lee'] };
   const game = dealTable(bombRoom, [deck], { rounds: 1, secs: 20 });

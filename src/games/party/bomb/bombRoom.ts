@@ -15,6 +15,8 @@ export interface BombDeck {
   answers: readonly string[];
   /** What sounds like an answer and is none: Kerala is no town, and Africa no country. */
   others?: readonly string[];
+  /** The dish that a text names; one that no deck lists has an id below zero, and says what `kind` of dish it is. */
+  dish?: (text: string) => { id: number; names: string; kind?: string } | null;
 }
 
 interface BombMatch extends PartyMatch {
@@ -69,6 +71,17 @@ function answerIn(deck: BombDeck, text: string, used: readonly number[]): TtMatc
   return { kind: 'miss' };
 }
 
+/** The answer that is meant. Ragi dosa is one of its own wherever dosa is one, and tadka dal is dal tadka. */
+function meant(deck: BombDeck, text: string, used: readonly number[]): TtMatchResult {
+  const match = answerIn(deck, text, used);
+  const dish = match.kind === 'hit' && !match.close ? null : deck.dish?.(text);
+  if (!dish) return match;
+  if (!dish.kind) return match.kind === 'miss' ? answerIn(deck, dish.names.split('|')[0]!, used) : match;
+  const kind = answerIn(deck, dish.kind, []);
+  if (kind.kind !== 'hit' || kind.close) return match;
+  return used.includes(dish.id) ? { kind: 'taken', slot: dish.id } : { kind: 'hit', slot: dish.id, close: false };
+}
+
 const deckOf = ({ decks, round }: BombMatch, bank: At['bank']) => bank.find(({ id }) => id === decks[round - 1]) ?? bank[0]!;
 
 function nextHolder({ order, holder }: BombMatch, { players }: At): string {
@@ -115,7 +128,7 @@ export const bombRoom: LiveGame<{ state: BombMatch; frames: typeof frames; setti
     answer(state, { who, text }, at) {
       if (state.phase !== 'fuse' || state.holder !== who) return state;
       const deck = deckOf(state, at.bank);
-      const match = answerIn(deck, text, state.used);
+      const match = meant(deck, text, state.used);
       // Half a name that several share is one of them.
       const slot = match.kind === 'vague' ? match.slots[0]! : match.kind === 'hit' ? match.slot : null;
       if (slot === null || slot >= deck.answers.length) {
