@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { type ComponentProps, type Ref, useLayoutEffect, useRef } from 'react';
+import { type ComponentProps, type Ref, startTransition, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { DISMISS_ON_DRAG } from './dismissOnDrag';
 import { safeRows } from './safeRows';
@@ -12,12 +12,19 @@ interface RecyclingListProps<Item> extends FlashListProps<Item> {
 const FROM_THE_TOP = { disabled: true };
 
 /** A list that reuses its rows by type. One broken record costs only its own row. */
-export function RecyclingList<Item>({ renderItem, keyboardDismissMode, ...list }: RecyclingListProps<Item>) {
+export function RecyclingList<Item>({ renderItem, keyboardDismissMode, drawDistance, onLoad, ...list }: RecyclingListProps<Item>) {
+  // Until the first rows are measured all count as low ones, and far too many would be drawn ahead at once.
+  const [measured, setMeasured] = useState(false);
   return (
     <FlashList
       CellRendererComponent={Cell}
       maintainVisibleContentPosition={FROM_THE_TOP}
       {...list}
+      drawDistance={measured || drawDistance === undefined ? drawDistance : 0}
+      onLoad={(info) => {
+        startTransition(() => setMeasured(true));
+        onLoad?.(info);
+      }}
       keyboardDismissMode={keyboardDismissMode === 'on-drag' ? DISMISS_ON_DRAG : keyboardDismissMode}
       renderItem={renderItem && safeRows(renderItem)}
     />
